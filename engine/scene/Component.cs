@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>
+/// Behaviour of a scene object. Hooks, in order: <see cref="OnCreated"/> at once (or when its object is first active),
+/// <see cref="OnStart"/> before the first update and never inside the call that creates, <see cref="Update"/> and
+/// <see cref="LateUpdate"/> each frame while enabled and active, <see cref="OnDestroyed"/> at the end.
+/// </summary>
+public abstract class Component
+{
+    private bool _enabled = true;
+    private bool _awake;
+    private bool _removed;
+
+    /// <summary>The object that carries the component.</summary>
+    public SceneObject Object { get; private set; } = null!;
+
+    /// <summary>True once the component was removed or its object destroyed.</summary>
+    public bool IsDestroyed => _removed || Object is { IsDestroyed: true };
+
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value)
+                return;
+            _enabled = value;
+            if (_awake && !IsDestroyed && Object.ActiveInHierarchy)
+                Guard.Run(value ? OnEnabled : OnDisabled, this);
+        }
+    }
+
+    internal bool Started { get; set; }
+
+    internal bool IsRunning => _enabled && _awake && !IsDestroyed && Object.ActiveInHierarchy;
+
+    protected virtual void OnCreated() { }
+
+    protected virtual void OnEnabled() { }
+
+    protected virtual void OnDisabled() { }
+
+    protected virtual void OnStart() { }
+
+    protected virtual void Update() { }
+
+    protected virtual void LateUpdate() { }
+
+    /// <summary>Runs once at the end of the frame in which the component or its object was destroyed.</summary>
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>Runs on a copy after its fields were set and before its "created" hook.</summary>
+    protected internal virtual void OnCopied() { }
+
+    public T? GetComponent<T>() where T : class => Object.GetComponent<T>();
+
+    /// <summary>Starts a task that ends with this component; it runs to its first wait inside the call.</summary>
+    public TaskHandle StartTask(IEnumerator steps) => Tasks.Start(steps, this);
+
+    /// <summary>Takes the component off its object at once; the object stays.</summary>
+    public void Remove()
+    {
+        if (_removed)
+            return;
+        _removed = true;
+        Object.Forget(this);
+        Scene.NoteRemoved();
+        if (_awake)
+            Guard.Run(OnDestroyed, this);
+    }
+
+    internal void Attach(SceneObject owner)
+    {
+        if (Object is not null)
+            throw new InvalidOperationException($"{GetType().Name} belongs to \"{Object.Name}\" already.");
+        Object = owner;
+        if (this is ViewRect rect)
+            owner.Rect = rect;
+    }
+
+    internal void Awaken()
+    {
+        if (_awake || IsDestroyed)
+            return;
+        _awake = true;
+        Scene.Register(this);
+        Guard.Run(OnCreated, this);
+        if (_enabled && !IsDestroyed)
+            Guard.Run(OnEnabled, this);
+    }
+
+    internal void ActiveChanged(bool active)
+    {
+        if (IsDestroyed)
+            return;
+        if (active && !_awake)
+            Awaken();
+        else if (_enabled)
+            Guard.Run(active ? OnEnabled : OnDisabled, this);
+    }
+
+    internal void Finish()
+    {
+        if (_removed)
+            return;
+        _removed = true;
+        if (_awake)
+            Guard.Run(OnDestroyed, this);
+    }
+
+    internal void RunStart() => Guard.Run(OnStart, this);
+
+    internal void RunUpdate() => Guard.Run(Update, this);
+
+    internal void RunLateUpdate() => Guard.Run(LateUpdate, this);
+}
