@@ -11,6 +11,11 @@ public static class Loop
     private static readonly ConcurrentQueue<Action> _posted = new();
     private static readonly List<Action> _viewEvents = [];
 
+    private static int _gameThread = Environment.CurrentManagedThreadId;
+
+    /// <summary>True on the thread that steps the game.</summary>
+    public static bool IsGameThread => Environment.CurrentManagedThreadId == _gameThread;
+
     /// <summary>True once the program was asked to end.</summary>
     public static bool IsQuitting { get; private set; }
 
@@ -42,6 +47,7 @@ public static class Loop
     /// <summary>Plays one step; <paramref name="draw"/> is left out where nobody looks.</summary>
     public static void Step(Action? draw = null)
     {
+        _gameThread = Environment.CurrentManagedThreadId;
         Clock.Advance();
         for (var count = _posted.Count; count > 0 && _posted.TryDequeue(out var call); count--)
             Guard.Run(call, "message");
@@ -74,6 +80,7 @@ public static class Loop
     /// <summary>Back to an empty scene at time 0, for a new start in the same process.</summary>
     public static void Reset()
     {
+        _gameThread = Environment.CurrentManagedThreadId;
         Scene.Reset();
         Tasks.Reset();
         Tweens.Reset();

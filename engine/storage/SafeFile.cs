@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>Writes files so that a stop at any moment leaves the old content or the new one, never a cut one.</summary>
+public static class SafeFile
+{
+    public static void WriteAllBytes(string path, ReadOnlySpan<byte> bytes)
+    {
+        var temporary = path + ".tmp";
+        using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(temporary, path, overwrite: true);
+    }
+
+    public static void WriteAllText(string path, string text) => WriteAllBytes(path, System.Text.Encoding.UTF8.GetBytes(text));
+
+    /// <summary>
+    /// The full path of a name from outside (a table, an archive, a setting) below a folder, or null where the name would
+    /// lead out of it.
+    /// </summary>
+    public static string? Inside(string folder, string name)
+    {
+        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        name = name.Replace('\\', '/');
+        if (name.Contains('\0') || Path.IsPathRooted(name) || name.Contains(':'))
+            return null;
+        var full = Path.GetFullPath(Path.Combine(root, name));
+        return full.StartsWith(root, StringComparison.Ordinal) ? full : null;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>The one folder in which the program keeps what belongs to its user: saves, settings, data sets, the log.</summary>
+public static class UserFolder
+{
+    private static string? _path;
+
+    /// <summary>The name of the folder below the system's place for such data.</summary>
+    public static string ProgramName { get; set; } = "Jiuzhou";
+
+    /// <summary>GAME_HOME where it is set, else the place that the system gives to application data. Made on first use.</summary>
+    public static string Path
+    {
+        get
+        {
+            if (_path is not null)
+                return _path;
+            var chosen = Environment.GetEnvironmentVariable("GAME_HOME");
+            _path = string.IsNullOrEmpty(chosen)
+                ? System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), ProgramName)
+                : System.IO.Path.GetFullPath(chosen);
+            Directory.CreateDirectory(_path);
+            return _path;
+        }
+        set
+        {
+            _path = System.IO.Path.GetFullPath(value);
+            Directory.CreateDirectory(_path);
+            Settings.Forget();
+        }
+    }
+}

@@ -1,0 +1,143 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Engine;
+
+namespace Game;
+
+/// <summary>The game's log: errors go to the engine's log and, one entry at a time, to a file in the data directory.</summary>
+public static class Debugging
+{
+    public const int LV_DEBUG = 0;
+    public const int LV_INFO = 1;
+    public const int LV_WARING = 2;
+    public const int LV_ERROR = 3;
+    public const int LV_NONE = 4;
+
+    private const long LargestFile = 5 * 1024 * 1024;
+    private static readonly string[] g_level_title = ["debug", "info", "waring", "error"];
+    private static int g_level;
+    private static string m_outPath = "";
+    private static bool _fileFailed;
+
+    /// <summary>Lines that <see cref="WriteInTxt"/> has yet to write.</summary>
+    public static List<string> m_writeTxt = [];
+    public static List<string> m_line = [];
+
+    /// <summary>Opens the log for this start. Only errors pass, whatever level is asked for.</summary>
+    public static void Init(int level)
+    {
+        g_level = LV_ERROR;
+        m_outPath = RecordController.Dir + "日志文件.txt";
+        _fileFailed = false;
+        Guard.Run(RenewFile, "log file");
+        m_writeTxt.Add("m_outPath:" + m_outPath);
+    }
+
+    public static void Log(string log, int level)
+    {
+        if (level < LV_DEBUG || level > LV_ERROR || level < g_level)
+            return;
+        var now = DateTime.Now;
+        var entry = now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)
+            + " [logs]-[" + g_level_title[level] + "]  [Thread:" + ThreadNumber + "]  " + log
+            + "\ncall stack: [" + CallStack() + "]"
+            + "\ntime(ms): [" + now.ToString("t", CultureInfo.CurrentCulture) + "]";
+        switch (level)
+        {
+            case LV_ERROR:
+                Engine.Log.Error(entry);
+                break;
+            case LV_WARING:
+                Engine.Log.Warning(entry);
+                break;
+            default:
+                Engine.Log.Info(entry);
+                break;
+        }
+        m_writeTxt.Add(entry);
+        Append(entry);
+    }
+
+    public static void Log(string log) => Log(log, LV_DEBUG);
+
+    public static void Log(int _log, int level = LV_DEBUG) => Log(_log.ToString(CultureInfo.InvariantCulture), level);
+
+    public static void Log(float _log, int level = LV_DEBUG) => Log(_log.ToString(CultureInfo.InvariantCulture), level);
+
+    public static void Log(Vector3 _log, int level) =>
+        Log(string.Create(CultureInfo.InvariantCulture, $"x={_log.X},y={_log.Y},z={_log.Z}"), level);
+
+    public static void Log(string str, params object?[] args) => Log(Format(str, args), LV_DEBUG);
+
+    public static void LogWarning(string log) => Log(log, LV_WARING);
+
+    public static void LogWarning(string str, params object?[] args) => Log(Format(str, args), LV_WARING);
+
+    public static void LogError(string log) => Log(log, LV_ERROR);
+
+    public static void LogError(string str, params object?[] args) => Log(Format(str, args), LV_ERROR);
+
+    public static bool IsValid(int level) => level is >= LV_DEBUG and <= LV_NONE;
+
+    public static string GetLogPath() => m_outPath;
+
+    public static int CurrentDebugLevel() => g_level;
+
+    /// <summary>Words of a filter that only a debugging session inside an editor applies; scripts may set them.</summary>
+    public static string FilterWords { get; private set; } = "";
+
+    public static void SetFilterWords(string filterWords) => FilterWords = filterWords;
+
+    /// <summary>Writes the pending lines out.</summary>
+    public static void WriteInTxt()
+    {
+        foreach (var line in m_writeTxt)
+        {
+            Append(line);
+            m_line.Add(line);
+        }
+        m_writeTxt.Clear();
+    }
+
+    /// <summary>The game's own thread is number 1, whatever the platform calls it.</summary>
+    private static int ThreadNumber => Loop.IsGameThread ? 1 : Environment.CurrentManagedThreadId + 1;
+
+    private static string Format(string text, object?[] args) => string.Format(CultureInfo.InvariantCulture, text, args);
+
+    private static void RenewFile()
+    {
+        var file = new FileInfo(m_outPath);
+        if (file.Exists && (file.Length > LargestFile || file.LastWriteTime.DayOfYear != DateTime.Now.DayOfYear))
+            File.WriteAllText(m_outPath, m_outPath + "\n");
+    }
+
+    /// <summary>A log that can't be written must not hide the error that it was to note: it says so once and goes on.</summary>
+    private static void Append(string entry)
+    {
+        if (m_outPath.Length == 0)
+            return;
+        try
+        {
+            File.AppendAllText(m_outPath, entry + "\n", Encoding.UTF8);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!_fileFailed)
+                Engine.Log.Warning("The log file can't be written: " + e.Message);
+            _fileFailed = true;
+        }
+    }
+
+    private static string CallStack()
+    {
+        var names = new StringBuilder();
+        foreach (var frame in new StackTrace(1, false).GetFrames().Reverse())
+        {
+            if (frame.GetMethod() is { } method && method.DeclaringType != typeof(Debugging))
+                names.Append(method.Name).Append('.');
+        }
+        return names.ToString();
+    }
+}

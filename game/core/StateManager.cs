@@ -1,0 +1,77 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A machine of named states: the game's screens, the phases of a battle, the behaviour of a man or an army. A change makes
+/// the new state current before the old one's exit runs, and may nest.
+/// </summary>
+public abstract class StateManager
+{
+    protected OrderedMap<string, IState> m_listState = new();
+    protected object? m_owner;
+    protected IState? m_currentState;
+    protected IState? m_oldState;
+
+    public IState? CurrentState
+    {
+        get => m_currentState;
+        set => m_currentState = value;
+    }
+
+    public IState? OldState
+    {
+        get => m_oldState;
+        set => m_oldState = value;
+    }
+
+    public virtual void Initialize() { }
+
+    public virtual void Initialize(object? owner) => m_owner = owner;
+
+    public virtual void UnInitialize() => m_currentState?.OnExit();
+
+    public virtual void AddState(IState state)
+    {
+        var name = state.Name;
+        if (ContainsState(name))
+            Debugging.Log("Function:AddState, 重复的State." + name, Debugging.LV_DEBUG);
+        else
+            m_listState.Add(name, state);
+    }
+
+    public virtual bool ContainsState(string name) => m_listState.ContainsKey(name);
+
+    public virtual void RemoveState(string name) => m_listState.Remove(name);
+
+    public virtual void ChangeState(string stateName)
+    {
+        if (!ContainsState(stateName))
+        {
+            Debugging.LogError("Function:ChangeState, no this state! " + stateName);
+            return;
+        }
+        var next = m_listState[stateName]!;
+        if (m_currentState is null)
+        {
+            m_currentState = next;
+            m_oldState = null;
+            next.OnEnter();
+            return;
+        }
+        if (!m_currentState.IfCanChangeToState(next))
+            return;
+        var left = m_currentState;
+        m_oldState = left;
+        m_currentState = next;
+        left.OnExit();
+        // The exit may have changed the state itself: then that one is entered again.
+        m_currentState.OnEnter();
+    }
+
+    public virtual void ChangeState(IState state) => ChangeState(state.Name);
+
+    public virtual void Update() => m_currentState?.Update();
+
+    public IState? GetState(string stateName) => ContainsState(stateName) ? m_listState[stateName] : null;
+}

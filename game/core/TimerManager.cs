@@ -1,0 +1,181 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Every delayed and repeated call of the game, in game time or real time, and the host of tasks that belong to no scene
+/// object. The end of each fight drops all pending timers.
+/// </summary>
+public sealed class TimerManager : Component
+{
+    private static TimerManager? m_instance;
+    private List<Timer> m_listTimer = [];
+
+    public static TimerManager Instance
+    {
+        get
+        {
+            if (m_instance.Exists())
+                return m_instance;
+            var host = new SceneObject("_TimerManager");
+            Scene.Keep(host);
+            m_instance = host.AddComponent<TimerManager>();
+            m_instance.Initialize();
+            return m_instance;
+        }
+    }
+
+    public sealed class TimerCall : Timer
+    {
+        public Callback? call;
+        public override void Call() => call?.Invoke();
+    }
+
+    public sealed class TimerCall<T> : Timer
+    {
+        public Callback<T>? call;
+        public T param = default!;
+        public override void Call() => call?.Invoke(param);
+    }
+
+    public sealed class TimerCallWithParam : Timer
+    {
+        public CallbackWithParam? call;
+        public object?[] args = [];
+        public override void Call() => call?.Invoke(args);
+    }
+
+    public sealed class TimerCallLuaFunction : Timer
+    {
+        public LuaFunction? call;
+        public object?[]? args;
+        /// <summary>Where the script asked for the timer, for the error report.</summary>
+        public string stackTrace = LuaFunctionHelper.CallLuaFunction("debug.traceback") is [string trace, ..] ? trace : "";
+        public override void Call() => call?.Call(args ?? []);
+    }
+
+    public sealed class TimerCallAction : Timer
+    {
+        public Action? call;
+        public override void Call() => call?.Invoke();
+    }
+
+    public void Initialize() => m_listTimer = [];
+
+    public void UnInitialize() => m_listTimer.Clear();
+
+    public Timer AddTimer(float duration, int loop, bool beScale, Callback call) =>
+        Add(new TimerCall { call = call }, duration, loop, beScale);
+
+    public Timer AddTimer<T>(float duration, int loop, bool beScale, Callback<T> call, T param) =>
+        Add(new TimerCall<T> { call = call, param = param }, duration, loop, beScale);
+
+    public Timer AddTimer(float duration, int loop, bool beScale, CallbackWithParam call, object?[] args) =>
+        Add(new TimerCallWithParam { call = call, args = args }, duration, loop, beScale);
+
+    public Timer AddTimer(float duration, int loop, bool beScale, Action call) =>
+        Add(new TimerCallAction { call = call }, duration, loop, beScale);
+
+    public Timer AddTimerLua(float duration, int loop, bool beScale, LuaFunction call, object?[]? args) =>
+        Add(new TimerCallLuaFunction { call = call, args = args }, duration, loop, beScale);
+
+    public Timer WaitForSeconds(float seconds, Callback callback) => AddTimer(seconds, 0, false, callback);
+
+    public Timer WaitForSeconds<T>(float seconds, Callback<T> callback, T arg) => AddTimer(seconds, 0, false, callback, arg);
+
+    public Timer WaitForSeconds(float seconds, CallbackWithParam callback, object?[] args) => AddTimer(seconds, 0, false, callback, args);
+
+    public Timer WaitForSecondsLua(float seconds, LuaFunction callback, object?[]? args) => AddTimerLua(seconds, 0, false, callback, args);
+
+    public void Pause(Timer? timer)
+    {
+        if (timer is not null && m_listTimer.Contains(timer))
+            timer.Pause();
+    }
+
+    public void Resume(Timer? timer)
+    {
+        if (timer is not null && m_listTimer.Contains(timer))
+            timer.Resume();
+    }
+
+    public void Stop(Timer? timer)
+    {
+        if (timer is not null)
+            m_listTimer.Remove(timer);
+    }
+
+    public void WaitForEndOfFrame(Callback callback) => AtEndOfFrame(() => callback());
+
+    public void WaitForEndOfFrame<T>(Callback<T> callback, T arg) => AtEndOfFrame(() => callback(arg));
+
+    public void WaitForEndOfFrame(CallbackWithParam callback, object?[] args) => AtEndOfFrame(() => callback(args));
+
+    public void WaitForEndOfFrameLua(LuaFunction callback, object?[]? args) => AtEndOfFrame(() => callback.Call(args ?? []));
+
+    public void WaitEndOfFrame(Action action) => AtEndOfFrame(action);
+
+    /// <summary>Calls after a number of frames; at once when that is below 1.</summary>
+    public void Yield(int frame, Action action)
+    {
+        if (frame < 1)
+            action();
+        else
+            StartTask(After(frame, action));
+    }
+
+    protected override void Update()
+    {
+        // From the newest to the oldest; a callback may stop timers or drop them all.
+        for (var i = m_listTimer.Count - 1; i >= 0 && i < m_listTimer.Count; i--)
+        {
+            var timer = m_listTimer[i];
+            timer.SubTime();
+            if (timer.time > 0)
+                continue;
+            try
+            {
+                timer.Call();
+            }
+            catch (Exception e)
+            {
+                Debugging.LogError(e.Message + "\n" + e.StackTrace);
+                if (timer is TimerCallLuaFunction lua)
+                    Debugging.LogError(lua.stackTrace);
+                m_listTimer.Remove(timer);
+                continue;
+            }
+            if (timer.loop > 0)
+                timer.loop--;
+            timer.time += timer.duration;
+            if (timer.loop == 0)
+                m_listTimer.Remove(timer);
+        }
+    }
+
+    private Timer Add(Timer timer, float duration, int loop, bool beScale)
+    {
+        timer.duration = duration;
+        timer.time = duration;
+        timer.loop = loop;
+        timer.beScale = beScale;
+        m_listTimer.Add(timer);
+        return timer;
+    }
+
+    private void AtEndOfFrame(Action action) => StartTask(EndOfFrame(action));
+
+    private static IEnumerator EndOfFrame(Action action)
+    {
+        yield return Wait.EndOfFrame;
+        action();
+    }
+
+    private static IEnumerator After(int frames, Action action)
+    {
+        for (; frames >= 1; frames--)
+            yield return null;
+        action();
+    }
+}
