@@ -1,0 +1,50 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Reflection;
+using Engine;
+
+namespace Game;
+
+/// <summary>Records that are filled by the names of their fields.</summary>
+public static partial class Utility
+{
+    private static readonly ConcurrentDictionary<Type, OrderedMap<string, FieldInfo>> _fieldMaps = new();
+
+    /// <summary>The public fields of a type by name, inherited ones too.</summary>
+    public static OrderedMap<string, FieldInfo> ReflectionFields(Type t) => _fieldMaps.GetOrAdd(t, static type =>
+    {
+        var map = new OrderedMap<string, FieldInfo>();
+        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
+        {
+            var name = field.Name;
+            var end = name.IndexOf('>');
+            map[name[0] == '<' && end > 0 ? name[1..end] : name] = field;
+        }
+        return map;
+    });
+
+    /// <summary>Makes a record and fills its fields from texts; a missing one is noted and keeps its default.</summary>
+    public static T CreateInstance<T>(IReadOnlyDictionary<string, string> fieldsValue) where T : new()
+    {
+        object record = new T();
+        foreach (var (name, field) in ReflectionFields(typeof(T)))
+        {
+            if (fieldsValue.TryGetValue(name, out var text))
+                field.SetValue(record, Convert.ChangeType(text, field.FieldType, CultureInfo.InvariantCulture));
+            else
+                Log.Error("Function:CreateInstance, Type = " + typeof(T).Name + ", key = " + name);
+        }
+        return (T)record;
+    }
+
+    /// <summary>The first key whose value is equal to one, or the default key.</summary>
+    public static TKey? FindKeysFromValue<TKey, TValue>(OrderedMap<TKey, TValue>? dic, TValue value) where TKey : notnull
+    {
+        foreach (var (key, own) in dic ?? [])
+        {
+            if (EqualityComparer<TValue>.Default.Equals(own, value))
+                return key;
+        }
+        return default;
+    }
+}

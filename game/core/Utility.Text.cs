@@ -1,0 +1,128 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+
+namespace Game;
+
+/// <summary>Texts: numbers and points out of tables, labels, the order of Chinese names.</summary>
+public static partial class Utility
+{
+    /// <summary>The order of names is the same on every machine.</summary>
+    private static readonly CompareInfo _chinese = CultureInfo.GetCultureInfo("zh-CN").CompareInfo;
+
+    /// <summary>Where the readings of each letter begin among the common characters of GB2312, A to Z, and the end.</summary>
+    private static readonly int[] _initials =
+    [
+        45217, 45253, 45761, 46318, 46826, 47010, 47297, 47614, 48119, 48119, 49062, 49324, 49896, 50371,
+        50614, 50622, 50906, 51387, 51446, 52218, 52698, 52698, 52698, 52980, 53689, 54481, 55290,
+    ];
+
+    private static readonly Encoding _gb2312 = OpenGb2312();
+
+    /// <summary>The whole number at the start of a table's text: its first 9 characters count; 0 when there is none.</summary>
+    public static int GetDataInt(string? value)
+    {
+        if (string.IsNullOrEmpty(value))
+            return 0;
+        var head = value.AsSpan(0, Math.Min(9, value.Length));
+        return int.TryParse(head, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
+    /// <summary>A point from "x,y" or "x,y,z"; an empty part counts as 0.</summary>
+    public static Vector3 GetPoint(string pointString)
+    {
+        var parts = pointString.Split(',', ' ');
+        return parts.Length < 2 ? Vector3.Zero : new Vector3(Part(0), Part(1), parts.Length > 2 ? Part(2) : 0);
+
+        float Part(int i) => parts[i].Length == 0 ? 0 : float.Parse(parts[i], CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>A point from "(x, y, z)".</summary>
+    public static Vector3 StringToVector3(string rString)
+    {
+        var parts = rString[1..^1].Split(',');
+        return new Vector3(Part(0), Part(1), Part(2));
+
+        float Part(int i) => float.Parse(parts[i], CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Sets the two characters of a short label apart, so that it is as wide as its neighbours.</summary>
+    public static string AlignText(string text)
+    {
+        text = text.Trim();
+        return text.Length == 2 ? $"{text[0]}    {text[1]}" : text;
+    }
+
+    public static int GetStringLength(string str) => str.Length;
+
+    public static string GetSubString(string str, int start, int length) => str.Substring(start, length);
+
+    public static int StringCompare(string p, string q) => _chinese.Compare(p, q);
+
+    public static bool GetStringIsNullOrEmpty(string? str) => string.IsNullOrEmpty(str);
+
+    public static string? RemoveExtension(string? path) => Path.ChangeExtension(path, null);
+
+    public static string GetStringRemoveBom(byte[] cache)
+    {
+        ReadOnlySpan<byte> bytes = cache;
+        return Encoding.UTF8.GetString(bytes.StartsWith("\uFEFF"u8) ? bytes[3..] : bytes);
+    }
+
+    /// <summary>The sort key of a name: the Latin initials of its characters' readings.</summary>
+    public sealed class SortByChinesHelper : IComparable
+    {
+        private int _SortNumber = 1;
+
+        public string Name { get; set; } = "";
+
+        public bool IncreasingSort
+        {
+            get => _SortNumber > 0;
+            set => _SortNumber = value ? 1 : -1;
+        }
+
+        public int CompareTo(object? obj)
+        {
+            var other = (SortByChinesHelper)obj!;
+            for (var i = 0; i < Math.Min(Name.Length, other.Name.Length); i++)
+            {
+                var order = GetSpellByOneChar(Name[i]).CompareTo(GetSpellByOneChar(other.Name[i]));
+                if (order != 0)
+                    return order * _SortNumber;
+            }
+            return Name.Length < other.Name.Length ? -_SortNumber : _SortNumber;
+        }
+    }
+
+    /// <summary>200 to 225 for a common character read with A to Z, 0 for a rarer one, else the letter's own code.</summary>
+    public static int GetSpellByOneChar(char onechar)
+    {
+        var bytes = _gb2312.GetBytes([onechar]);
+        if (bytes.Length == 1)
+            return bytes[0] is >= 95 and <= 122 ? bytes[0] - 32 : bytes[0];
+        var code = bytes[0] * 256 + bytes[1];
+        for (var letter = 0; letter < 26; letter++)
+        {
+            if (_initials[letter] <= code && code < _initials[letter + 1])
+                return 200 + letter;
+        }
+        return 0;
+    }
+
+    public static SortByChinesHelper GetSort(string name) => new() { Name = name };
+
+    /// <summary>The same names in the order of their readings; names that read alike keep their order.</summary>
+    public static List<string> SortByChines(List<string> listString) =>
+        [.. listString.Select(GetSort).Order(_byReading).Select(key => key.Name)];
+
+    /// <summary>The key's own comparison never says "equal", which a sort must not be told of two equal keys.</summary>
+    private static readonly Comparer<SortByChinesHelper> _byReading = Comparer<SortByChinesHelper>.Create(
+        (x, y) => x.CompareTo(y) > 0 ? y.CompareTo(x) > 0 ? 0 : 1 : -1);
+
+    private static Encoding OpenGb2312()
+    {
+        Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
+        return Encoding.GetEncoding(936, new EncoderReplacementFallback("?"), DecoderFallback.ReplacementFallback);
+    }
+}

@@ -1,0 +1,27 @@
+# Sourced by ./play and ./test: installs the system packages that are missing on a Debian machine.
+# The argument says for what: "play" needs drawing, sound and a font, "test" a virtual screen besides.
+
+needed="libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libx11-xcb1 libxrandr2 libxinerama1 libxcursor1 libxi6 libxext6 libxrender1 libxxf86vm1 libasound2 fonts-lxgw-wenkai"
+[ "$1" = test ] && needed="$needed xvfb"
+
+if ! command -v dotnet > /dev/null; then
+    echo "The .NET 10 SDK is missing: install it first." >&2
+    return 1
+fi
+if command -v apt-get > /dev/null; then
+    missing=""
+    for package in $needed; do
+        # A newer system may have renamed a library (libasound2t64): what provides it counts too.
+        dpkg-query -W -f='${Status}\n' "$package" "${package}t64" 2> /dev/null | grep -q 'install ok' || missing="$missing $package"
+    done
+    if [ -n "$missing" ]; then
+        root=""
+        [ "$(id -u)" -eq 0 ] || root="sudo"
+        echo "Installing:$missing"
+        $root apt-get update -qq && DEBIAN_FRONTEND=noninteractive $root apt-get install -y -qq $missing > /dev/null || {
+            echo "These packages could not be installed:$missing" >&2
+            return 1
+        }
+    fi
+fi
+return 0
