@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>
+/// Turns bytes into a compressed block and back: texts, tables, saves and pack heads are stored as such blocks. Despite its
+/// name it uses no key. Safe on any thread; large data is best encoded off the game's thread.
+/// </summary>
+public static class Encryption
+{
+    /// <summary>The block of some bytes; a single 0 for nothing.</summary>
+    public static byte[] Encrypt(byte[]? src) => Convert(src, LZMAFile.Compress);
+
+    /// <summary>The bytes of a block. Damage is logged and gives what was decoded before it, often nothing.</summary>
+    public static byte[] Decrypt(byte[]? src) => Convert(src, LZMAFile.DeCompress);
+
+    private static byte[] Convert(byte[]? src, Action<Stream, Stream, ProgressDelegate?> code)
+    {
+        if (src is null || src.Length == 0)
+            return [0];
+        using var input = new MemoryStream(src, writable: false);
+        using var output = new MemoryStream();
+        code(input, output, null);
+        return output.ToArray();
+    }
+}
