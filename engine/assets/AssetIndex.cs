@@ -1,0 +1,98 @@
+namespace Engine;
+
+/// <summary>Files by path, without regard to letter case, and the assets that were made from them.</summary>
+public sealed class AssetIndex
+{
+    private readonly Dictionary<string, List<AssetFile>> _files = new(StringComparer.OrdinalIgnoreCase);
+
+    // Holds an asset itself, or only a weak reference after UnloadUnused.
+    private readonly Dictionary<(Type, string), object> _loaded = [];
+
+    public IEnumerable<string> Paths => _files.Values.Select(f => f[0].Path);
+
+    /// <summary>Adds a file; of two with the same path and extension the first one stays.</summary>
+    public void Add(AssetFile file)
+    {
+        if (!_files.TryGetValue(file.Path, out var files))
+            _files[file.Path] = files = [];
+        if (!files.Exists(f => f.Extension == file.Extension))
+            files.Add(file);
+    }
+
+    public void Clear()
+    {
+        _files.Clear();
+        _loaded.Clear();
+    }
+
+    /// <summary>The file of that path with the first of the extensions that exists; no extensions: any file.</summary>
+    public AssetFile? Find(string path, string[] extensions)
+    {
+        if (!_files.TryGetValue(Fold(path), out var files))
+            return null;
+        if (extensions.Length == 0)
+            return files[0];
+        foreach (var extension in extensions)
+        {
+            if (files.Find(f => f.Extension == extension) is { } file)
+                return file;
+        }
+        return null;
+    }
+
+    public bool Contains<T>(string path) => Find(path, AssetKind.Of(typeof(T)).Extensions) is not null;
+
+    /// <summary>The asset of that path, the same object each time; null when there is none or its file is broken.</summary>
+    public T? Load<T>(string path) where T : class
+    {
+        var kind = AssetKind.Of(typeof(T));
+        if (Find(path, kind.Extensions) is not { } file)
+            return null;
+        var key = (typeof(T), file.Path);
+        if (_loaded.TryGetValue(key, out var held))
+        {
+            if ((held is WeakReference weak ? weak.Target : held) is T known)
+            {
+                _loaded[key] = known;
+                return known;
+            }
+        }
+        T? asset = null;
+        try
+        {
+            asset = (T?)kind.Read(file, this);
+            if (asset is null)
+                Log.Error($"{file.Path}{file.Extension} can't be read as {typeof(T).Name}.");
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"{file.Path}{file.Extension}: {e.Message}");
+        }
+        if (asset is not null)
+            _loaded[key] = asset;
+        return asset;
+    }
+
+    /// <summary>Forgets what was made from a file; whoever holds it keeps it.</summary>
+    public void Unload(string path)
+    {
+        path = Fold(path);
+        foreach (var key in _loaded.Keys.Where(k => k.Item2.Equals(path, StringComparison.OrdinalIgnoreCase)).ToArray())
+            _loaded.Remove(key);
+    }
+
+    /// <summary>Lets go of what nobody else holds. What is still in use is found again, not loaded anew.</summary>
+    public void UnloadUnused()
+    {
+        foreach (var (key, held) in _loaded.ToArray())
+        {
+            if (held is not WeakReference weak)
+                _loaded[key] = new WeakReference(held);
+            else if (!weak.IsAlive)
+                _loaded.Remove(key);
+        }
+    }
+
+    /// <summary>Paths in tables come with either slash, sometimes with one in front.</summary>
+    internal static string Fold(string path) => path.Replace('\\', '/').Trim('/');
+}

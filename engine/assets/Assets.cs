@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>
+/// The built-in resources: files under the root folders, by path without extension and without regard to letter case.
+/// Where two roots hold the same file, the root that was added first wins.
+/// </summary>
+public static class Assets
+{
+    private static readonly List<string> _roots = [];
+    private static readonly AssetIndex _index = new();
+    private static readonly HashSet<string> _reported = new(StringComparer.OrdinalIgnoreCase);
+
+    public static IReadOnlyList<string> Roots => _roots;
+
+    /// <summary>Adds a folder and all files below it.</summary>
+    public static void AddRoot(string folder)
+    {
+        folder = Path.GetFullPath(folder);
+        if (!Directory.Exists(folder))
+        {
+            Log.Error($"The resource folder \"{folder}\" does not exist.");
+            return;
+        }
+        _roots.Add(folder);
+        // Sorted, so that every machine finds the same file first.
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var path = AssetIndex.Fold(Path.GetRelativePath(folder, file));
+            var extension = Path.GetExtension(path);
+            _index.Add(new AssetFile(path[..^extension.Length], extension.ToLowerInvariant(), () => File.ReadAllBytes(file)) { FullPath = file });
+        }
+    }
+
+    /// <summary>Forgets all roots and assets.</summary>
+    public static void Reset()
+    {
+        _roots.Clear();
+        _index.Clear();
+        _reported.Clear();
+    }
+
+    /// <summary>All paths under a folder, in the order of the files.</summary>
+    public static IEnumerable<string> List(string folder)
+    {
+        folder = AssetIndex.Fold(folder) + "/";
+        return _index.Paths.Where(p => p.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
+    }
+
+    public static bool Exists<T>(string path) => _index.Contains<T>(path);
+
+    /// <summary>
+    /// The asset of that path: a <see cref="Texture"/>, <see cref="Sprite"/>, string, byte[] or another registered
+    /// <see cref="AssetKind"/>. What is missing is null and, once, a line in the log.
+    /// </summary>
+    public static T? Load<T>(string path) where T : class
+    {
+        var asset = _index.Load<T>(path);
+        if (asset is null && !Exists<T>(path) && _reported.Add(typeof(T).Name + ":" + path))
+            Log.Error($"No {typeof(T).Name} \"{path}\" in the built-in resources.");
+        return asset;
+    }
+
+    /// <summary>The file itself, for what is streamed from the disk.</summary>
+    public static AssetFile? FindFile<T>(string path) => _index.Find(path, AssetKind.Of(typeof(T)).Extensions);
+
+    public static void Unload(string path) => _index.Unload(path);
+
+    /// <summary>Lets go of all assets that nobody holds any more; cheap, and harmless for those in use.</summary>
+    public static void UnloadUnused() => _index.UnloadUnused();
+}

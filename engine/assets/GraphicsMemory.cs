@@ -1,0 +1,38 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>What lies on the graphics card belongs to one opening of the window and is lost with it.</summary>
+internal static class GraphicsMemory
+{
+    private static readonly ConcurrentQueue<(uint Id, int Window)> _released = new();
+    private static bool _quiet;
+
+    /// <summary>Counts the openings of the window; 0 before the first one.</summary>
+    public static int Window { get; private set; }
+
+    public static void WindowOpened() => Window++;
+
+    /// <summary>Keeps raylib's own messages off the console: the engine says in its own words what went wrong.</summary>
+    public static void Quiet()
+    {
+        if (_quiet)
+            return;
+        _quiet = true;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Fatal);
+    }
+
+    /// <summary>Safe from any thread: the memory goes with the next frame.</summary>
+    public static void ReleaseTexture(uint id, int window) => _released.Enqueue((id, window));
+
+    /// <summary>Frees what was released since the last frame.</summary>
+    public static void Collect()
+    {
+        while (_released.TryDequeue(out var texture))
+        {
+            if (texture.Window == Window)
+                Rlgl.UnloadTexture(texture.Id);
+        }
+    }
+}

@@ -1,0 +1,223 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// A picture of RGBA pixels, row 0 at the bottom. The pixels stay in memory, so that they can be read at any time and the
+/// graphics card gets them again when the window is opened anew; it gets changes before the next drawing that needs them.
+/// </summary>
+public sealed class Texture
+{
+    public const int MaxSize = 16384;
+
+    private readonly Color32[] _pixels;
+    private uint _id;
+    private int _window;
+    private int _dirtyLeft, _dirtyBottom, _dirtyRight, _dirtyTop;
+    private bool _settingsStale = true;
+    private bool _repeat;
+    private bool _smooth = true;
+    private bool _mipmaps;
+
+    /// <summary>A transparent texture.</summary>
+    public Texture(int width, int height, string name = "")
+        : this(width, height, new Color32[CheckedArea(width, height)], name)
+    {
+    }
+
+    private Texture(int width, int height, Color32[] pixels, string name)
+    {
+        (Width, Height, Name, _pixels) = (width, height, name, pixels);
+        Apply();
+    }
+
+    ~Texture()
+    {
+        if (_id != 0)
+            GraphicsMemory.ReleaseTexture(_id, _window);
+    }
+
+    public string Name { get; set; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>The pixels themselves, from the bottom left, row by row. After writing call <see cref="Apply()"/>.</summary>
+    public Color32[] Pixels => _pixels;
+
+    /// <summary>True: the picture repeats beyond its edges. False: its edge pixels go on.</summary>
+    public bool Repeat
+    {
+        get => _repeat;
+        set => Set(ref _repeat, value);
+    }
+
+    /// <summary>Blends neighbouring pixels when drawn at another size.</summary>
+    public bool Smooth
+    {
+        get => _smooth;
+        set => Set(ref _smooth, value);
+    }
+
+    /// <summary>Keeps smaller copies for drawing it much smaller than it is.</summary>
+    public bool Mipmaps
+    {
+        get => _mipmaps;
+        set => Set(ref _mipmaps, value);
+    }
+
+    /// <summary>One pixel; places outside count as <see cref="Repeat"/> says.</summary>
+    public Color32 GetPixel(int x, int y) => _pixels[Place(y, Height) * Width + Place(x, Width)];
+
+    /// <summary>Writes one pixel; places outside are left out.</summary>
+    public void SetPixel(int x, int y, Color32 color)
+    {
+        if ((uint)x < (uint)Width && (uint)y < (uint)Height)
+            _pixels[y * Width + x] = color;
+    }
+
+    /// <summary>Replaces all pixels.</summary>
+    public void SetPixels(ReadOnlySpan<Color32> pixels)
+    {
+        if (pixels.Length != _pixels.Length)
+            throw new ArgumentException($"{pixels.Length} pixels for a texture of {Width} x {Height}.", nameof(pixels));
+        pixels.CopyTo(_pixels);
+    }
+
+    /// <summary>Makes the changed pixels visible.</summary>
+    public void Apply() => Apply(0, 0, Width, Height);
+
+    /// <summary>The same for a part, for textures that grow bit by bit.</summary>
+    public void Apply(int x, int y, int width, int height)
+    {
+        if (_dirtyRight <= _dirtyLeft)
+            (_dirtyLeft, _dirtyBottom, _dirtyRight, _dirtyTop) = (Width, Height, 0, 0);
+        _dirtyLeft = Math.Clamp(x, 0, _dirtyLeft);
+        _dirtyBottom = Math.Clamp(y, 0, _dirtyBottom);
+        _dirtyRight = Math.Clamp(x + width, _dirtyRight, Width);
+        _dirtyTop = Math.Clamp(y + height, _dirtyTop, Height);
+    }
+
+    /// <summary>Reads a PNG, JPG or BMP file; null when the bytes are none.</summary>
+    public static unsafe Texture? Decode(ReadOnlySpan<byte> file, string name = "")
+    {
+        ReadOnlySpan<byte> type = file switch
+        {
+            [0x89, (byte)'P', (byte)'N', (byte)'G', ..] => ".png\0"u8,
+            [0xFF, 0xD8, ..] => ".jpg\0"u8,
+            [(byte)'B', (byte)'M', ..] => ".bmp\0"u8,
+            _ => default,
+        };
+        if (type.IsEmpty)
+            return null;
+        GraphicsMemory.Quiet();
+        Image image;
+        fixed (byte* data = file, kind = type)
+            image = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);
+        if (image.Data is null)
+            return null;
+        try
+        {
+            if (image.Width > MaxSize || image.Height > MaxSize)
+                return null;
+            Raylib.ImageFormat(&image, PixelFormat.UncompressedR8G8B8A8);
+            var pixels = new Color32[image.Width * image.Height];
+            var rows = new ReadOnlySpan<Color32>(image.Data, pixels.Length);
+            for (var y = 0; y < image.Height; y++)
+                rows.Slice((image.Height - 1 - y) * image.Width, image.Width).CopyTo(pixels.AsSpan(y * image.Width));
+            return new Texture(image.Width, image.Height, pixels, name);
+        }
+        finally
+        {
+            Raylib.UnloadImage(image);
+        }
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public unsafe byte[] EncodePng()
+    {
+        GraphicsMemory.Quiet();
+        var rows = new Color32[_pixels.Length];
+        for (var y = 0; y < Height; y++)
+            _pixels.AsSpan(y * Width, Width).CopyTo(rows.AsSpan((Height - 1 - y) * Width));
+        fixed (Color32* data = rows)
+        fixed (byte* type = ".png\0"u8)
+        {
+            var image = new Image { Data = data, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            var size = 0;
+            var file = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
+            if (file is null)
+                throw new InvalidOperationException($"The picture \"{Name}\" can't be written as PNG.");
+            var bytes = new ReadOnlySpan<byte>(file, size).ToArray();
+            Raylib.MemFree(file);
+            return bytes;
+        }
+    }
+
+    /// <summary>The number under which the graphics card knows the texture, with all changes sent.</summary>
+    internal unsafe uint Upload()
+    {
+        if (_id == 0 || _window != GraphicsMemory.Window)
+        {
+            fixed (Color32* data = _pixels)
+                _id = Rlgl.LoadTexture(data, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            _window = GraphicsMemory.Window;
+            _settingsStale = true;
+        }
+        else if (_dirtyRight > _dirtyLeft)
+        {
+            Send(_dirtyLeft, _dirtyBottom, _dirtyRight - _dirtyLeft, _dirtyTop - _dirtyBottom);
+        }
+        else if (!_settingsStale)
+        {
+            return _id;
+        }
+        _dirtyLeft = _dirtyRight = 0;
+        ApplySettings();
+        return _id;
+    }
+
+    private unsafe void Send(int x, int y, int width, int height)
+    {
+        if (width == Width)
+        {
+            fixed (Color32* data = &_pixels[y * Width])
+                Rlgl.UpdateTexture(_id, 0, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+            return;
+        }
+        var part = new Color32[width * height];
+        for (var row = 0; row < height; row++)
+            _pixels.AsSpan((y + row) * Width + x, width).CopyTo(part.AsSpan(row * width));
+        fixed (Color32* data = part)
+            Rlgl.UpdateTexture(_id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+    }
+
+    private unsafe void ApplySettings()
+    {
+        if (_mipmaps)
+        {
+            int levels;
+            Rlgl.GenTextureMipmaps(_id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        }
+        _settingsStale = false;
+        var texture = new Texture2D { Id = _id, Width = Width, Height = Height, Mipmaps = _mipmaps ? 2 : 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        Raylib.SetTextureFilter(texture, !_smooth ? TextureFilter.Point : _mipmaps ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(texture, _repeat ? TextureWrap.Repeat : TextureWrap.Clamp);
+    }
+
+    private int Place(int at, int size) => _repeat ? (at % size + size) % size : Math.Clamp(at, 0, size - 1);
+
+    private void Set(ref bool field, bool value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        _settingsStale = true;
+    }
+
+    private static int CheckedArea(int width, int height) =>
+        width is > 0 and <= MaxSize && height is > 0 and <= MaxSize
+            ? width * height
+            : throw new ArgumentException($"A texture can't be {width} x {height}.");
+}

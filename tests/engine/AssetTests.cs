@@ -1,0 +1,118 @@
+using System.Numerics;
+using Engine;
+
+namespace EngineTests;
+
+public sealed class AssetTests : EngineTest
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("assets").FullName;
+
+    public AssetTests() => Assets.Reset();
+
+    public override void Dispose()
+    {
+        Assets.Reset();
+        Directory.Delete(_folder, recursive: true);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void PicturesKeepTheirPixelsThroughPng()
+    {
+        var texture = new Texture(3, 2);
+        texture.SetPixel(0, 0, new Color32(255, 0, 0));
+        texture.SetPixel(2, 1, new Color32(10, 20, 30, 40));
+        texture.SetPixel(3, 5, new Color32(1, 1, 1)); // outside: left out
+
+        var png = texture.EncodePng();
+        var read = Texture.Decode(png)!;
+
+        Assert.Equal([0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10, 0, 0, 0, 13, (byte)'I', (byte)'H', (byte)'D', (byte)'R'], png[..16]);
+        Assert.Equal((3, 2), (read.Width, read.Height));
+        Assert.Equal(texture.Pixels, read.Pixels);
+        Assert.Equal(new Color32(10, 20, 30, 40), read.GetPixel(640, 480)); // clamped
+        read.Repeat = true;
+        Assert.Equal(new Color32(255, 0, 0), read.GetPixel(-3, 4));
+    }
+
+    [Theory]
+    [InlineData(new byte[0])]
+    [InlineData(new byte[] { 1, 2, 3 })]
+    [InlineData(new byte[] { 0x89, 0x50, 0x4E, 0x47, 13, 10, 26, 10, 0, 0 })]
+    [InlineData(new byte[] { 0xFF, 0xD8, 0xFF, 0xE0 })]
+    [InlineData(new byte[] { 0x42, 0x4D, 0, 0, 0 })]
+    public void BytesThatAreNoPictureGiveNull(byte[] bytes) => Assert.Null(Texture.Decode(bytes));
+
+    [Fact]
+    public void ResourcesAreFoundWithoutExtensionAndLetterCase()
+    {
+        Write("Sound/战鼓.txt", "\uFEFF鼓"u8.ToArray());
+        Write("UI/Frame.png", new Texture(8, 4).EncodePng());
+        Write("UI/Frame.sprite", "pivot 0.5 1.25\nborder 1 2 3 4\nunits 2\n"u8.ToArray());
+        Assets.AddRoot(_folder);
+
+        Assert.Equal("鼓", Assets.Load<string>("sound\\战鼓"));
+        var sprite = Assets.Load<Sprite>("/ui/FRAME")!;
+        Assert.Same(sprite, Assets.Load<Sprite>("UI/Frame"));
+        Assert.Same(sprite.Texture, Assets.Load<Texture>("UI/Frame"));
+        Assert.Equal(new Vector4(1, 2, 3, 4), sprite.Border);
+        Assert.Equal(new Rect(-2, -2.5f, 4, 2), sprite.Bounds);
+        Assert.False(Assets.Exists<string>("UI/Frame"));
+        Assert.Empty(Errors);
+
+        Assert.Null(Assets.Load<Sprite>("UI/Nothing"));
+        Assert.Null(Assets.Load<Sprite>("UI/Nothing"));
+        Assert.Single(Errors, "No Sprite \"UI/Nothing\" in the built-in resources.");
+    }
+
+    [Fact]
+    public void WhatIsInUseSurvivesUnloadUnused()
+    {
+        Write("a.png", new Texture(2, 2).EncodePng());
+        Assets.AddRoot(_folder);
+        var held = Assets.Load<Texture>("a");
+        Assets.UnloadUnused();
+        Assets.UnloadUnused();
+        Assert.Same(held, Assets.Load<Texture>("A"));
+        Assets.Unload("a");
+        Assert.NotSame(held, Assets.Load<Texture>("a"));
+    }
+
+    [Fact]
+    public void BundlesGiveAssetsByNameAndKind()
+    {
+        var bytes = AssetBundle.Write([
+            ("总览.txt", "first"u8.ToArray()),
+            ("Pictures/Flag.png", new Texture(5, 6).EncodePng()),
+        ]);
+        Assert.True(AssetBundle.IsBundle(bytes));
+        var bundle = AssetBundle.Open(bytes)!;
+
+        Assert.Equal(["总览", "Pictures/Flag"], bundle.Names);
+        Assert.Equal("first", bundle.LoadMain<string>());
+        Assert.Null(bundle.LoadMain<Sprite>());
+        Assert.Equal(6, bundle.Load<Sprite>("pictures/flag")!.Texture.Height);
+        Assert.Single(bundle.LoadAll<Sprite>());
+        Assert.Null(bundle.Load<string>("none"));
+        bundle.Unload();
+        Assert.False(bundle.Contains("总览"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void DamagedBundlesAreOneLineInTheLog()
+    {
+        var bytes = AssetBundle.Write([("a.txt", new byte[1000])]);
+        Assert.Null(AssetBundle.Open(bytes[..^30], "cut"));
+        Assert.Null(AssetBundle.Open([1, 2, 3], "short"));
+        Assert.Null(AssetBundle.OpenFile(Path.Combine(_folder, "missing")));
+        Assert.Equal(3, Errors.Count);
+    }
+
+    private void Write(string path, byte[] bytes)
+    {
+        path = Path.Combine(_folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, bytes);
+    }
+}
