@@ -1,32 +1,90 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Engine;
 
-/// <summary>A colour with channels from 0 to 1, alpha not multiplied in.</summary>
-public record struct Color(float r, float g, float b, float a = 1)
+/// <summary>A colour with alpha, each channel from 0 to 1.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
-    public readonly Color WithAlpha(float alpha) => this with { a = alpha };
+    public static Color FromBytes(byte r, byte g, byte b, byte a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 
-    public static Color Lerp(Color from, Color to, float t) =>
-        new(from.r + (to.r - from.r) * t, from.g + (to.g - from.g) * t, from.b + (to.b - from.b) * t, from.a + (to.a - from.a) * t);
+    public Color WithAlpha(float a) => new(R, G, B, a);
 
-    public static Color operator *(Color x, Color y) => new(x.r * y.r, x.g * y.g, x.b * y.b, x.a * y.a);
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>Reads "#rgb", "#rrggbb" or "#rrggbbaa", with or without the mark.</summary>
+    public static Color operator *(Color a, float f) => new(a.R * f, a.G * f, a.B * f, a.A * f);
+
+    public static Color Lerp(Color a, Color b, float t) =>
+        new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
+
+    public Vector4 ToVector() => new(R, G, B, A);
+
+    /// <summary>The channels as bytes, red first in memory, as pictures and vertices hold them.</summary>
+    public uint ToRgba() => Byte(R) | (uint)Byte(G) << 8 | (uint)Byte(B) << 16 | (uint)Byte(A) << 24;
+
+    public static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
+
+    /// <summary>Reads "#rgb", "#rrggbb", "#rrggbbaa" or one of the common colour names.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = White;
-        text = text.Trim().TrimStart('#');
-        if (text.Length is not (3 or 6 or 8) || !uint.TryParse(text, System.Globalization.NumberStyles.AllowHexSpecifier, null, out var n))
-            return false;
-        color = text.Length switch
+        text = text.Trim();
+        if (text.StartsWith("#"))
         {
-            3 => new Color32((byte)((n >> 8 & 15) * 17), (byte)((n >> 4 & 15) * 17), (byte)((n & 15) * 17)),
-            6 => new Color32((byte)(n >> 16), (byte)(n >> 8), (byte)n),
-            _ => new Color32((byte)(n >> 24), (byte)(n >> 16), (byte)(n >> 8), (byte)n),
+            text = text[1..];
+            if (!uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var v))
+                return false;
+            switch (text.Length)
+            {
+                case 3:
+                    color = FromBytes((byte)((v >> 8 & 15) * 17), (byte)((v >> 4 & 15) * 17), (byte)((v & 15) * 17));
+                    return true;
+                case 6:
+                    color = FromBytes((byte)(v >> 16), (byte)(v >> 8), (byte)v);
+                    return true;
+                case 8:
+                    color = FromBytes((byte)(v >> 24), (byte)(v >> 16), (byte)(v >> 8), (byte)v);
+                    return true;
+                default:
+                    return false;
+            }
+        }
+        Span<char> lower = stackalloc char[16];
+        if (text.Length > lower.Length || text.IsEmpty)
+            return false;
+        text.ToLowerInvariant(lower);
+        uint? named = lower[..text.Length] switch
+        {
+            "white" => 0xffffff,
+            "black" => 0x000000,
+            "red" => 0xff0000,
+            "green" => 0x008000,
+            "lime" => 0x00ff00,
+            "blue" => 0x0000ff,
+            "lightblue" => 0xadd8e6,
+            "navy" => 0x000080,
+            "yellow" => 0xffff00,
+            "orange" => 0xffa500,
+            "brown" => 0xa52a2a,
+            "purple" => 0x800080,
+            "magenta" or "fuchsia" => 0xff00ff,
+            "cyan" or "aqua" => 0x00ffff,
+            "teal" => 0x008080,
+            "olive" => 0x808000,
+            "maroon" => 0x800000,
+            "silver" => 0xc0c0c0,
+            "grey" or "gray" => 0x808080,
+            _ => null,
         };
+        if (named is not { } rgb)
+            return false;
+        color = FromBytes((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
         return true;
     }
+
+    public override string ToString() => $"#{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}";
 }

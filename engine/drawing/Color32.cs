@@ -4,11 +4,9 @@ namespace Engine;
 
 /// <summary>A colour of four bytes, as textures and vertices hold it.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
-public record struct Color32(byte r, byte g, byte b, byte a = 255)
+public record struct Color32(byte R, byte G, byte B, byte A = 255)
 {
-    public static implicit operator Color(Color32 c) => new(c.r / 255f, c.g / 255f, c.b / 255f, c.a / 255f);
+    public static implicit operator Color(Color32 c) => Color.FromBytes(c.R, c.G, c.B, c.A);
 
-    public static implicit operator Color32(Color c) => new(ToByte(c.r), ToByte(c.g), ToByte(c.b), ToByte(c.a));
-
-    private static byte ToByte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
+    public static implicit operator Color32(Color c) => new(Color.Byte(c.R), Color.Byte(c.G), Color.Byte(c.B), Color.Byte(c.A));
 }

@@ -3,27 +3,27 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A rectangle by its bottom left corner and size.</summary>
-public record struct Rect(float x, float y, float width, float height)
+public record struct Rect(float X, float Y, float Width, float Height)
 {
-    public readonly float Right => x + width;
+    public readonly float Right => X + Width;
 
-    public readonly float Top => y + height;
+    public readonly float Top => Y + Height;
 
-    public readonly Vector2 Min => new(x, y);
+    public readonly Vector2 Min => new(X, Y);
 
-    public readonly Vector2 Max => new(x + width, y + height);
+    public readonly Vector2 Max => new(Right, Top);
 
-    public readonly Vector2 Size => new(width, height);
+    public readonly Vector2 Size => new(Width, Height);
 
-    public readonly Vector2 Center => new(x + width / 2, y + height / 2);
+    public readonly Vector2 Center => new(X + Width / 2, Y + Height / 2);
 
-    public readonly bool Contains(Vector2 point) => point.X >= x && point.X <= Right && point.Y >= y && point.Y <= Top;
+    public readonly bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
 
     /// <summary>What both cover; of size 0 where they don't meet.</summary>
     public readonly Rect Intersect(Rect other)
     {
-        var left = Math.Max(x, other.x);
-        var bottom = Math.Max(y, other.y);
+        var left = Math.Max(X, other.X);
+        var bottom = Math.Max(Y, other.Y);
         return new Rect(left, bottom, Math.Max(0, Math.Min(Right, other.Right) - left), Math.Max(0, Math.Min(Top, other.Top) - bottom));
     }
 }
