@@ -1,0 +1,131 @@
+namespace Engine;
+
+/// <summary>
+/// What one figure plays: tracks of queued animations, of which the highest busy track shows. Light enough for every man
+/// of an army to have one.
+/// </summary>
+public sealed class SkeletonPlayer(Skeleton skeleton)
+{
+    private sealed class Entry
+    {
+        public required SkeletonAnimation Animation;
+        public bool Loops;
+        /// <summary>Seconds after the end of the entry before; 0 or less: as soon as that one ends.</summary>
+        public float Delay;
+        public float Time;
+        public bool Ended;
+        public Entry? Next;
+
+        /// <summary>The time within the present round.</summary>
+        public float Moment => Loops && Animation.Duration > 0 ? Time % Animation.Duration : Time;
+    }
+
+    private Entry?[] _tracks = new Entry?[2];
+
+    public Skeleton Skeleton { get; } = skeleton;
+
+    /// <summary>The figure's own speed, on top of the game's.</summary>
+    public float TimeScale { get; set; } = 1;
+
+    /// <summary>Called with the animation's name when one that doesn't loop has played to its end.</summary>
+    public Action<string>? Completed;
+
+    /// <summary>The name of what shows, or nothing.</summary>
+    public string Current => Shown?.Animation.Name ?? "";
+
+    /// <summary>The parts as they stand now; empty while nothing was ever played.</summary>
+    public ReadOnlySpan<PartPose> Pose => Shown is { } shown ? shown.Animation.At(shown.Moment) : default;
+
+    private Entry? Shown
+    {
+        get
+        {
+            for (var i = _tracks.Length - 1; i >= 0; i--)
+            {
+                if (_tracks[i] is { } entry)
+                    return entry;
+            }
+            return null;
+        }
+    }
+
+    /// <summary>Plays an animation at once instead of all that the track had. An unknown name keeps the pose.</summary>
+    public void SetAnimation(int track, string name, bool loops)
+    {
+        if (Skeleton.Find(name) is not { } animation)
+            return;
+        if (track >= _tracks.Length)
+            Array.Resize(ref _tracks, track + 1);
+        _tracks[track] = new Entry { Animation = animation, Loops = loops };
+    }
+
+    /// <summary>
+    /// Queues an animation behind the last one of the track. Without a delay it begins when that one ends; a looping one
+    /// ends with its present round.
+    /// </summary>
+    public void AddAnimation(int track, string name, bool loops, float delay = 0)
+    {
+        if (track >= _tracks.Length || _tracks[track] is not { } last)
+        {
+            SetAnimation(track, name, loops);
+            return;
+        }
+        if (Skeleton.Find(name) is not { } animation)
+            return;
+        while (last.Next is { } next)
+            last = next;
+        last.Next = new Entry { Animation = animation, Loops = loops, Delay = delay };
+    }
+
+    public void ClearTrack(int track)
+    {
+        if (track < _tracks.Length)
+            _tracks[track] = null;
+    }
+
+    /// <summary>Goes on by some seconds of game time.</summary>
+    public void Step(float seconds)
+    {
+        seconds *= TimeScale;
+        for (var i = 0; i < _tracks.Length; i++)
+        {
+            if (_tracks[i] is { } entry)
+                Step(i, entry, seconds);
+        }
+    }
+
+    private void Step(int track, Entry entry, float seconds)
+    {
+        var duration = entry.Animation.Duration;
+        var before = entry.Time;
+        entry.Time += seconds;
+        if (entry.Next is { } next)
+        {
+            // The round that the entry is in decides when a looping one makes way.
+            var end = next.Delay > 0 ? next.Delay
+                : entry.Loops && duration > 0 ? (MathF.Floor(before / duration) + 1) * duration : duration;
+            if (entry.Time >= end - 1e-4f)
+            {
+                var rest = Math.Max(0, entry.Time - end);
+                _tracks[track] = next;
+                next.Time = rest;
+                Finish(entry);
+                return;
+            }
+        }
+        if (entry.Time < duration - 1e-4f)
+            return;
+        if (entry.Loops && entry.Next is null)
+            entry.Time = duration > 0 ? entry.Time % duration : 0;
+        else if (!entry.Loops)
+            Finish(entry);
+    }
+
+    private void Finish(Entry entry)
+    {
+        if (entry.Ended || entry.Loops)
+            return;
+        entry.Ended = true;
+        Completed?.Invoke(entry.Animation.Name);
+    }
+}

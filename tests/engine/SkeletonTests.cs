@@ -1,0 +1,91 @@
+using Engine;
+
+namespace EngineTests;
+
+public class SkeletonTests : EngineTest
+{
+    private const string Man = """
+        pictures Army/Parts
+        bone hip - 0 40
+        bone arm hip 0 10 90
+        part body hip body
+        part weapon arm spear 20 0
+        animation Idle 1
+          hip y linear 0 0  0.5 10  1 0
+        animation Attack 0.5
+          arm turn linear 0 0  0.5 90
+          weapon picture 0 spear  0.3 -
+        """;
+
+    private static string? Load(string path) => path switch
+    {
+        "Man" => Man,
+        "Archer" => "like Man\npicture weapon bow\nanimation Win 1\n  hip y 0 0 1 5",
+        "Broken" => "bone hip - 0 0\npart body chest body",
+        "Loop" => "like Loop",
+        _ => null,
+    };
+
+    [Fact]
+    public void Bones_carry_their_parts()
+    {
+        var skeleton = SkeletonReader.Read("Man", Load);
+        Assert.Equal(["Army/Parts/body", "Army/Parts/spear"], skeleton.Pictures);
+        var pose = skeleton.Find("Idle")!.At(0.5f);
+        Assert.Equal(50, pose[0].Y, 3);
+        // The arm points up, so the spear 20 along it stands 20 above the arm.
+        Assert.Equal((0, 80), (MathF.Round(pose[1].X), MathF.Round(pose[1].Y)));
+        Assert.Equal(-1, skeleton.Find("Attack")!.At(0.4f)[1].Picture);
+    }
+
+    [Fact]
+    public void One_figure_can_be_like_another()
+    {
+        var skeleton = SkeletonReader.Read("Archer", Load);
+        Assert.Equal(["Idle", "Attack", "Win"], skeleton.Animations.Keys);
+        Assert.Contains("Army/Parts/bow", skeleton.Pictures);
+    }
+
+    [Theory]
+    [InlineData("Broken", "Broken, line 2: there is no bone \"chest\"")]
+    [InlineData("Loop", "is like itself")]
+    [InlineData("None", "There is no skeleton \"None\"")]
+    public void Errors_name_the_place(string path, string message) =>
+        Assert.Contains(message, Assert.Throws<FormatException>(() => SkeletonReader.Read(path, Load)).Message);
+
+    [Fact]
+    public void A_queued_animation_waits_for_the_end_of_the_present_round()
+    {
+        var player = new SkeletonPlayer(SkeletonReader.Read("Man", Load));
+        var done = new List<string>();
+        player.Completed = done.Add;
+        player.SetAnimation(0, "Idle", true);
+        player.SetAnimation(1, "Idle", true);
+        player.Step(1.2f);
+        player.AddAnimation(1, "Attack", false);
+        player.AddAnimation(1, "Idle", true);
+        player.Step(0.7f);
+        Assert.Equal("Idle", player.Current);
+        player.Step(0.2f);
+        Assert.Equal("Attack", player.Current);
+        player.Step(0.45f);
+        Assert.Equal("Idle", player.Current);
+        Assert.Equal(["Attack"], done);
+    }
+
+    [Fact]
+    public void An_animation_that_ended_holds_its_last_pose_and_an_unknown_one_changes_nothing()
+    {
+        var player = new SkeletonPlayer(SkeletonReader.Read("Man", Load)) { TimeScale = 2 };
+        var done = 0;
+        player.Completed = _ => done++;
+        player.SetAnimation(1, "Attack", false);
+        for (var i = 0; i < 30; i++)
+            player.Step(0.1f);
+        player.SetAnimation(1, "Fly", false);
+        player.SetAnimation(1, "Fly", false);
+        Assert.Equal("Attack", player.Current);
+        Assert.Equal(1, done);
+        Assert.Single(Errors);
+    }
+}
