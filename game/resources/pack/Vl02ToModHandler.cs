@@ -164,5 +164,5 @@ public static partial class Vl02ToModHandler
     /// <summary>Everything before the last "/", or nothing.</summary>
     private static string Folder(string path) => path[..Math.Max(path.LastIndexOf('/'), 0)];
 
-    private static string Md5(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
+    internal static string Md5(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
 }

@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Changes to the open pack: new bytes are staged in the index, and a save rewrites the whole file beside the old one, one
+/// pack at a time, off the game's thread.
+/// </summary>
+public static partial class Vl02ToModHandler
+{
+    /// <summary>A save runs.</summary>
+    public static bool m_isSaving;
+    /// <summary>Left by an import for the end of its last save.</summary>
+    public static Action? m_onHandlerFinish;
+    /// <summary>The folder that an import writes to.</summary>
+    public static string outDir = "";
+
+    /// <summary>The key of the index: known to all, and the same in every pack.</summary>
+    internal static string IndexKey => Md5(Encoding.UTF8.GetBytes(Key));
+
+    public static void AddOrChangeFile(string path, byte[]? buffer) => AddOrChangeFile(Folder(Normalise(path)), path, buffer);
+
+    /// <summary>Stages new bytes for an entry; the array is kept and must not change any more. Nothing is done for no bytes.</summary>
+    public static void AddOrChangeFile(string packName, string path, byte[]? buffer)
+    {
+        if (buffer is null || buffer.Length == 0)
+            return;
+        packName = Normalise(packName);
+        path = Normalise(path);
+        var pack = DicPackInfo[packName] ?? (DicPackInfo[packName] = new PackInfo { PackName = packName });
+        pack.IsChange = true;
+        var entry = pack.HeadInfo[path] ?? (pack.HeadInfo[path] = new ModFileHeadInfo { Path = path });
+        entry.IsChange = true;
+        entry.Length = buffer.Length;
+        entry.Buffer = buffer;
+    }
+
+    /// <summary>Takes an entry out of the index; the next save drops it from the file.</summary>
+    public static void DeleteAssets(string path)
+    {
+        var name = Normalise(path);
+        DicPackInfo[Folder(name)]?.HeadInfo.Remove(name);
+    }
+
+    /// <summary>The version that the next save writes; 0 for a text that is no whole number.</summary>
+    public static void SetVersion(string version) =>
+        Version = int.TryParse(version, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>The pack of a file below a folder: the file's own folder, "" directly in the outer one.</summary>
+    public static string GetPackName(string path, string outDir)
+    {
+        var folder = Folder(path.Replace('\\', '/'));
+        if (folder.Length <= outDir.Length)
+            return "";
+        return Normalise(folder[(outDir.EndsWith('/') || outDir.EndsWith('\\') ? outDir.Length : outDir.Length + 1)..]);
+    }
+
+    public static string GetPathName(string path, string outDir) =>
+        Normalise(GetPackName(path, outDir) + "/" + Path.GetFileNameWithoutExtension(path.Replace('\\', '/')));
+
+    /// <summary>Starts a save with its progress on the screen, and returns at once.</summary>
+    public static void SaveToPak(string outDir) =>
+        TimerManager.Instance.StartTask(SaveToPak_Enum(outDir, OnSaveToPackProgress, OnSaveToPackFinish));
+
+    public static void OnSaveToPackProgress(float percent) => ProgressControl.ShowProgress(percent, "正在保存...");
+
+    public static void OnSaveToPackFinish()
+    {
+        var finish = m_onHandlerFinish;
+        m_onHandlerFinish = null;
+        finish?.Invoke();
+        ProgressControl.DestroyView();
+    }
+
+    /// <summary>
+    /// Rewrites the pack of a folder. Entries can be read and staged meanwhile: the old file stays open until the new one
+    /// replaces it, and what is staged during the save waits for the next.
+    /// </summary>
+    public static IEnumerator SaveToPak_Enum(string outDir, Action<float>? onProgress, Action? onFinish)
+    {
+        while (m_isSaving)
+            yield return null;
+        m_isSaving = true;
+        PackRewrite? rewrite = null;
+        var ended = false;
+        try
+        {
+            onProgress?.Invoke(0);
+            yield return null;
+            rewrite = new PackRewrite(outDir, _indexFile, Version, DicPackInfo.Values);
+            yield return null;
+
+            var written = 0;
+            for (; written < rewrite.Count; written++)
+            {
+                var pack = written;
+                var work = Task.Run(() => rewrite.WritePack(pack));
+                while (!work.IsCompleted)
+                    yield return null;
+                if (!work.Result)
+                    break;
+                onProgress?.Invoke((float)(written + 1) / rewrite.Count);
+                yield return null;
+            }
+            if (written == rewrite.Count)
+            {
+                rewrite.WriteIndex();
+                Replace(rewrite);
+            }
+            else
+            {
+                Log.Error("保存失败: " + rewrite.NameOf(written));
+                MessageBox.Show("保存失败, 请重新保存!");
+            }
+            ended = true;
+        }
+        finally
+        {
+            // Also after an error, which ends the task: the progress must not stay on the screen for ever.
+            rewrite?.Dispose();
+            if (!ended)
+                MessageBox.Show("保存失败, 请重新保存!");
+            try
+            {
+                onFinish?.Invoke();
+                Assets.UnloadUnused();
+            }
+            finally
+            {
+                m_isSaving = false;
+            }
+        }
+    }
+
+    private static void Replace(PackRewrite rewrite)
+    {
+        var open = PackFileStream?.Name;
+        Close();
+        try
+        {
+            rewrite.Replace();
+            open = _indexFile = rewrite.Target;
+            rewrite.UpdateIndex(DicPackInfo);
+        }
+        finally
+        {
+            if (open is not null)
+                PackFileStream = File.OpenRead(open);
+        }
+    }
+}
