@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The battlefield.</summary>
+public sealed class WarState : GameState;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The title menu.</summary>
+public sealed class StartMenuState : GameState;

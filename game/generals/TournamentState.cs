@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The tournament.</summary>
+public sealed class TournamentState : GameState;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The record editor.</summary>
+public sealed class CheatMakerState : GameState;

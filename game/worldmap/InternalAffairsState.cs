@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The yearly phase.</summary>
+public sealed class InternalAffairsState : GameState;

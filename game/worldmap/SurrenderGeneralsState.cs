@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The surrender of prisoners, played by scripts.</summary>
+public sealed class SurrenderGeneralsState : GameState;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The map, where time runs.</summary>
+public sealed class WorldMapState : GameState;
