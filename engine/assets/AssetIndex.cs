@@ -40,29 +40,33 @@ public sealed class AssetIndex
         return null;
     }
 
-    public bool Contains<T>(string path) => Find(path, AssetKind.Of(typeof(T)).Extensions) is not null;
+    public bool Contains<T>(string path) => Contains(typeof(T), path);
+
+    public bool Contains(Type type, string path) => Find(path, AssetKind.Of(type).Extensions) is not null;
 
     /// <summary>The asset of that path, the same object each time; null when there is none or its file is broken.</summary>
-    public T? Load<T>(string path) where T : class
+    public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public object? Load(Type type, string path)
     {
-        var kind = AssetKind.Of(typeof(T));
+        var kind = AssetKind.Of(type);
         if (Find(path, kind.Extensions) is not { } file)
             return null;
-        var key = (typeof(T), file.Path);
+        var key = (type, file.Path);
         if (_loaded.TryGetValue(key, out var held))
         {
-            if ((held is WeakReference weak ? weak.Target : held) is T known)
+            if ((held is WeakReference weak ? weak.Target : held) is { } known)
             {
                 _loaded[key] = known;
                 return known;
             }
         }
-        T? asset = null;
+        object? asset = null;
         try
         {
-            asset = (T?)kind.Read(file, this);
+            asset = kind.Read(file, this);
             if (asset is null)
-                Log.Error($"{file.Path}{file.Extension} can't be read as {typeof(T).Name}.");
+                Log.Error($"{file.Path}{file.Extension} can't be read as {type.Name}.");
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -48,15 +48,19 @@ public static class Assets
 
     public static bool Exists<T>(string path) => _index.Contains<T>(path);
 
+    public static bool Exists(Type type, string path) => _index.Contains(type, path);
+
     /// <summary>
     /// The asset of that path: a <see cref="Texture"/>, <see cref="Sprite"/>, string, byte[] or another registered
     /// <see cref="AssetKind"/>. What is missing is null and, once, a line in the log.
     /// </summary>
-    public static T? Load<T>(string path) where T : class
+    public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public static object? Load(Type type, string path)
     {
-        var asset = _index.Load<T>(path);
-        if (asset is null && !Exists<T>(path) && _reported.Add(typeof(T).Name + ":" + path))
-            Log.Error($"No {typeof(T).Name} \"{path}\" in the built-in resources.");
+        var asset = _index.Load(type, path);
+        if (asset is null && !Exists(type, path) && _reported.Add(type.Name + ":" + path))
+            Log.Error($"No {type.Name} \"{path}\" in the built-in resources.");
         return asset;
     }
 

@@ -1,0 +1,153 @@
+namespace Engine;
+
+/// <summary>Makes the objects of a template: first all of them with their components, then properties, then fields.</summary>
+internal sealed class TemplateBuilder(Template template)
+{
+    private readonly List<(TemplateNode Node, SceneObject Object, TemplateWord Word, Component? Target, string Member)> _properties = [];
+    private readonly List<(TemplateNode Node, Component Component, HashSet<string> Given)> _components = [];
+    private readonly HashSet<SceneObject> _hidden = [];
+
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Pictures and sounds are only looked for, not loaded.</summary>
+    public bool OnlyCheck { get; init; }
+
+    /// <summary>Builds one root, still inactive, so that no hook has run.</summary>
+    public SceneObject Build(TemplateNode root)
+    {
+        _properties.Clear();
+        _components.Clear();
+        var made = Build(root, null);
+        var values = new TemplateValues(template, made, OnlyCheck);
+        foreach (var (node, at, word, target, member) in _properties)
+            SetProperty(values, node, at, word, target, member);
+        foreach (var (node, component, given) in _components)
+            TemplateBinder.Bind(component, made, given, problem => Errors.Add($"{node.File}:{node.Line} ({node.Name}): {problem}"));
+        return made;
+    }
+
+    /// <summary>Puts the finished object in its place and lets its life begin.</summary>
+    public void Release(SceneObject made, SceneObject? parent)
+    {
+        if (parent is not null)
+            made.SetParent(parent);
+        if (!_hidden.Contains(made))
+            made.SetActive(true);
+    }
+
+    private SceneObject Build(TemplateNode node, SceneObject? parent)
+    {
+        var made = new SceneObject(node.Name, parent);
+        if (parent is null)
+            made.SetActive(false);
+        var place = new TemplatePlace();
+        var rest = new List<TemplateWord>();
+        foreach (var word in node.Words)
+        {
+            if (word.IsText)
+                rest.Add(word);
+            else if (word.Value is null && place.TakeWord(word.Key))
+                continue;
+            else if (word.Value is not null && place.TakeValue(word.Key, word.Value) is { } problem)
+                Fail(node, word, problem);
+            else
+                rest.Add(word);
+        }
+        if (!place.IsScene && (place.IsView || parent is null || parent.Rect is not null))
+            made.AddComponent<ViewRect>();
+        AddComponents(node, made, rest);
+        place.Apply(made);
+        foreach (var child in node.Children)
+            Build(child, made);
+        if (place.IsHidden)
+        {
+            _hidden.Add(made);
+            made.SetActive(false);
+        }
+        return made;
+    }
+
+    private void AddComponents(TemplateNode node, SceneObject made, List<TemplateWord> words)
+    {
+        // The component named last comes first: it is asked first whether a property is its own.
+        var order = new List<Component>();
+        foreach (var word in words)
+        {
+            if (word.IsText)
+            {
+                Property(word with { Key = "content", Value = word.Key }, Component(typeof(Text)), "content");
+            }
+            else if (word.Value is null)
+            {
+                if (!char.IsUpper(word.Key[0]))
+                    Fail(node, word, $"\"{word.Key}\" is no word of a template");
+                else if (ComponentTypes.Find(word.Key) is { } type)
+                    Component(type);
+                else
+                    Fail(node, word, $"there is no class \"{word.Key}\"");
+            }
+            else if (word.Key.IndexOf('.') is var dot and > 0)
+            {
+                if (order.Find(c => c.GetType().Name == word.Key[..dot]) is { } named)
+                    Property(word, named, word.Key[(dot + 1)..]);
+                else
+                    Fail(node, word, $"the object has no {word.Key[..dot]}");
+            }
+            else if (order.Find(c => TemplateMember.Find(c.GetType(), word.Key) is not null) is { } owner)
+            {
+                Property(word, owner, word.Key);
+            }
+            else
+            {
+                Fail(node, word, order.Count == 0
+                    ? $"\"{word.Key}=\" stands before any component"
+                    : $"none of {string.Join(", ", order.Select(c => c.GetType().Name))} has \"{word.Key}\"");
+            }
+        }
+
+        Component Component(Type type)
+        {
+            var component = made.Components.FirstOrDefault(c => c.GetType() == type);
+            if (component is null)
+            {
+                component = made.AddComponent(type);
+                _components.Add((node, component, []));
+            }
+            order.Remove(component);
+            order.Insert(0, component);
+            return component;
+        }
+
+        void Property(TemplateWord word, Component target, string member)
+        {
+            _properties.Add((node, made, word, target, member));
+            _components.Find(c => c.Component == target).Given?.Add(member);
+        }
+    }
+
+    private void SetProperty(TemplateValues values, TemplateNode node, SceneObject at, TemplateWord word, Component? target, string name)
+    {
+        if (target is null)
+            return;
+        if (TemplateMember.Find(target.GetType(), name) is not { } member)
+        {
+            Fail(node, word, $"{target.GetType().Name} has no \"{name}\"");
+            return;
+        }
+        try
+        {
+            if (values.Read(word.Value!, member.Type, at, out var value))
+                member.Set(target, value);
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException or InvalidOperationException)
+        {
+            Fail(node, word, $"{name}: {e.Message}");
+        }
+    }
+
+    private void Fail(TemplateNode node, TemplateWord word, string problem)
+    {
+        if (problem.Length > 0)
+            Errors.Add($"{word.Where} ({node.Name}): {problem}.");
+    }
+}

@@ -1,0 +1,139 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Reads the text of a template file; content/views/README.md describes the format.</summary>
+internal static class TemplateParser
+{
+    public static TemplateFile Parse(string path, string text)
+    {
+        var file = new TemplateFile(path);
+        // The open nodes with their indents, outermost first; null stands for a line that failed.
+        var open = new Stack<(int Indent, TemplateNode? Node)>();
+        var lines = text.TrimStart('\uFEFF').Split('\n');
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var line = lines[i].TrimEnd();
+            var indent = line.Length - line.TrimStart(' ').Length;
+            if (indent == line.Length || line[indent] == '#')
+                continue;
+            try
+            {
+                ReadLine(file, open, indent, Split(line[indent..], path, i + 1), i + 1);
+            }
+            catch (FormatException e)
+            {
+                file.Errors.Add($"{path}:{i + 1}: {e.Message}");
+            }
+        }
+        return file;
+    }
+
+    private static void ReadLine(TemplateFile file, Stack<(int Indent, TemplateNode? Node)> open, int indent, List<TemplateWord> words, int line)
+    {
+        if (words.Count == 0)
+            return;
+        while (open.Count > 0 && open.Peek().Indent >= indent)
+            open.Pop();
+        var parent = open.Count > 0 ? open.Peek().Node : null;
+        if (open.Count > 0 && parent is null)
+            return;
+        var first = words[0];
+        if (first.Key == "+" && !first.IsText)
+        {
+            if (parent is null)
+                throw new FormatException("\"+\" goes on with the line above it and must be indented below an object.");
+            parent.Words.AddRange(words.Skip(1));
+            return;
+        }
+        if (parent is null && !first.IsText && first.Value is null)
+        {
+            switch (first.Key)
+            {
+                case "include" when words.Count == 2:
+                    file.Includes.Add(words[1]);
+                    return;
+                case "color" when words.Count == 3:
+                    if (!ColorNames.TryParse(words[2].Key, out var color) && !file.Colors.TryGetValue(words[2].Key, out color))
+                        throw new FormatException($"\"{words[2].Key}\" is no colour.");
+                    file.Colors[words[1].Key] = color;
+                    return;
+                case "style" when words.Count >= 2:
+                    var style = new TemplateNode(words[1].Key, file.Path, line);
+                    style.Words.AddRange(words.Skip(2));
+                    file.Styles[style.Name] = style;
+                    open.Push((indent, style));
+                    return;
+            }
+        }
+        if (first.Value is not null)
+        {
+            open.Push((indent, null));
+            throw new FormatException($"A line begins with an object's name, not with \"{first.Key}={first.Value}\".");
+        }
+        var node = new TemplateNode(first.Key, file.Path, line);
+        node.Words.AddRange(words.Skip(1));
+        (parent?.Children ?? file.Roots).Add(node);
+        open.Push((indent, node));
+    }
+
+    private static List<TemplateWord> Split(string line, string file, int number)
+    {
+        var words = new List<TemplateWord>();
+        var at = 0;
+        while (true)
+        {
+            while (at < line.Length && line[at] is ' ' or '\t')
+                at++;
+            if (at == line.Length || line[at] == '#' && (at + 1 == line.Length || line[at + 1] == ' '))
+                return words;
+            if (line[at] == '"')
+            {
+                words.Add(new TemplateWord(Quoted(line, ref at), null, true, file, number));
+                continue;
+            }
+            var start = at;
+            while (at < line.Length && line[at] is not (' ' or '\t' or '='))
+                at++;
+            var key = line[start..at];
+            string? value = null;
+            if (at < line.Length && line[at] == '=')
+            {
+                at++;
+                start = at;
+                if (at < line.Length && line[at] == '"')
+                {
+                    value = Quoted(line, ref at);
+                }
+                else
+                {
+                    while (at < line.Length && line[at] is not (' ' or '\t'))
+                        at++;
+                    value = line[start..at];
+                }
+            }
+            words.Add(new TemplateWord(key, value, false, file, number));
+        }
+    }
+
+    private static string Quoted(string line, ref int at)
+    {
+        var text = new StringBuilder();
+        for (at++; at < line.Length && line[at] != '"'; at++)
+        {
+            if (line[at] == '\\' && at + 1 < line.Length)
+            {
+                at++;
+                text.Append(line[at] == 'n' ? '\n' : line[at]);
+            }
+            else
+            {
+                text.Append(line[at]);
+            }
+        }
+        if (at == line.Length)
+            throw new FormatException("A text lacks its closing quote.");
+        at++;
+        return text.ToString();
+    }
+}

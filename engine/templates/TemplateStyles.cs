@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Puts styles and repetitions in place, so that the builder sees only plain objects.</summary>
+internal sealed class TemplateStyles(Dictionary<string, TemplateNode> styles, List<string> errors)
+{
+    private const int MaxDepth = 16;
+
+    public TemplateNode Expand(TemplateNode node) => Expand(node, node.Name);
+
+    private TemplateNode Expand(TemplateNode node, string name)
+    {
+        var result = new TemplateNode(name, node.File, node.Line);
+        var children = new List<TemplateNode>();
+        Gather(node, result.Words, children, 0);
+        foreach (var child in children)
+        {
+            if (!IsRepeated(child, out var plain, out var count))
+            {
+                result.Children.Add(Expand(child));
+                continue;
+            }
+            for (var i = 0; i < count; i++)
+            {
+                var copy = Expand(child, $"{plain}[{i}]");
+                copy.Words.Add(new TemplateWord("index", i.ToString(CultureInfo.InvariantCulture), false, child.File, child.Line));
+                result.Children.Add(copy);
+            }
+        }
+        return result;
+    }
+
+    /// <summary>Words and children with those of the styles before them; a child that a style has too goes on with the style's.</summary>
+    private void Gather(TemplateNode node, List<TemplateWord> words, List<TemplateNode> children, int depth)
+    {
+        foreach (var word in node.Words)
+        {
+            if (word.IsText || !word.Key.StartsWith('@'))
+                words.Add(word);
+            else if (!styles.TryGetValue(word.Key[1..], out var style))
+                errors.Add($"{word.Where} ({node.Name}): there is no style \"{word.Key[1..]}\".");
+            else if (depth == MaxDepth)
+                errors.Add($"{word.Where} ({node.Name}): the style \"{style.Name}\" uses itself.");
+            else
+                Gather(style, words, children, depth + 1);
+        }
+        foreach (var child in node.Children)
+        {
+            var at = children.FindIndex(c => c.Name == child.Name);
+            if (at < 0)
+            {
+                children.Add(child);
+                continue;
+            }
+            var both = new TemplateNode(child.Name, child.File, child.Line);
+            both.Words.AddRange(children[at].Words);
+            both.Words.AddRange(child.Words);
+            both.Children.AddRange(children[at].Children);
+            both.Children.AddRange(child.Children);
+            children[at] = both;
+        }
+    }
+
+    /// <summary>"Slot*12" stands for twelve objects, Slot[0] to Slot[11].</summary>
+    private static bool IsRepeated(TemplateNode node, out string name, out int count)
+    {
+        var at = node.Name.LastIndexOf('*');
+        name = at < 0 ? node.Name : node.Name[..at];
+        count = 0;
+        return at > 0 && int.TryParse(node.Name.AsSpan(at + 1), out count) && count is > 0 and <= 200;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public sealed class Text : Component
+{
+    public string Content { get; set; } = "";
+}
