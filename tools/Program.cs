@@ -1,1 +1,23 @@
-return 0;
+using System.Diagnostics;
+using Tools.Build;
+
+// Turns content/ into build/: the built-in resources, the default data set and the scripts. Only what changed is made anew.
+var root = AppContext.BaseDirectory;
+while (!File.Exists(Path.Combine(root, "Game.slnx")))
+    root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("The folder with Game.slnx was not found above the program.");
+
+var watch = Stopwatch.StartNew();
+var output = Path.Combine(root, "build");
+var keys = new Keys(root);
+var content = new ContentSteps(root, keys);
+var workshop = new Workshop(output);
+
+workshop.Add(content.Tables());
+workshop.Add(content.Copies("content/resources", "resources/"));
+workshop.Add(content.Copies("content/views", "resources/"));
+workshop.Add(content.Copies("content/scenes", "resources/"));
+workshop.AddLast(() => PackStep.Of(root, output, workshop.Results(), keys));
+
+var done = workshop.Run();
+Console.WriteLine($"content built in {watch.ElapsedMilliseconds / 1000.0:0.0} s");
+return done ? 0 : 1;

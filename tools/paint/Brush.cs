@@ -1,0 +1,140 @@
+using SkiaSharp;
+
+namespace Tools.Paint;
+
+/// <summary>Paints on a canvas in the manner of the whole game: bodies with light from the upper left and an ink line that swells and thins.</summary>
+public sealed class Brush(SKCanvas canvas, int seed = 1)
+{
+    private readonly Random _random = new(seed);
+
+    public SKCanvas Canvas { get; } = canvas;
+
+    public float Random(float from, float to) => from + (float)_random.NextDouble() * (to - from);
+
+    public int Random(int count) => _random.Next(count);
+
+    public static SKPoint P(float x, float y) => new(x, y);
+
+    /// <summary>A smooth line through all points.</summary>
+    public static SKPath Curve(bool closed, params ReadOnlySpan<SKPoint> points)
+    {
+        using var path = new SKPathBuilder();
+        var n = points.Length;
+        path.MoveTo(points[0]);
+        for (var i = 0; i < (closed ? n : n - 1); i++)
+        {
+            SKPoint a = At(points, i - 1, closed), b = At(points, i, closed), c = At(points, i + 1, closed), d = At(points, i + 2, closed);
+            path.CubicTo(new SKPoint(b.X + (c.X - a.X) / 6, b.Y + (c.Y - a.Y) / 6), new SKPoint(c.X - (d.X - b.X) / 6, c.Y - (d.Y - b.Y) / 6), c);
+        }
+        if (closed)
+            path.Close();
+        return path.Detach();
+    }
+
+    public static SKPath Polygon(params ReadOnlySpan<SKPoint> points)
+    {
+        using var path = new SKPathBuilder();
+        path.AddPoly(points, true);
+        return path.Detach();
+    }
+
+    public static SKPath Oval(float x, float y, float radiusX, float radiusY)
+    {
+        using var path = new SKPathBuilder();
+        path.AddOval(new SKRect(x - radiusX, y - radiusY, x + radiusX, y + radiusY));
+        return path.Detach();
+    }
+
+    public void Fill(SKPath path, SKColor color)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = color };
+        Canvas.DrawPath(path, paint);
+    }
+
+    public void Fill(SKPath path, SKShader shader)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        Canvas.DrawPath(path, paint);
+        shader.Dispose();
+    }
+
+    /// <summary>An even ink line round a shape.</summary>
+    public void Outline(SKPath path, float width, SKColor? color = null)
+    {
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = color ?? Palette.Ink, IsStroke = true, StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+        };
+        Canvas.DrawPath(path, paint);
+    }
+
+    /// <summary>A blurred patch: shadow, blush or light.</summary>
+    public void Soft(SKPath path, SKColor color, float blur)
+    {
+        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        using var paint = new SKPaint { IsAntialias = true, Color = color, MaskFilter = filter };
+        Canvas.DrawPath(path, paint);
+    }
+
+    /// <summary>A rounded body: lit at the upper left, dark at the lower right, with its ink line.</summary>
+    public void Body(SKPath path, SKColor color, float line = 3, float depth = 0.5f)
+    {
+        var box = path.Bounds;
+        Fill(path, SKShader.CreateLinearGradient(new SKPoint(box.Left, box.Top), new SKPoint(box.Right, box.Bottom),
+            [color.Lighter(0.28f), color, color.Darker(depth)], [0, 0.42f, 1], SKShaderTileMode.Clamp));
+        if (line > 0)
+            Outline(path, line);
+    }
+
+    /// <summary>Paints only inside a shape.</summary>
+    public void Inside(SKPath shape, Action paint)
+    {
+        Canvas.Save();
+        Canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+        paint();
+        Canvas.Restore();
+    }
+
+    /// <summary>A stroke of the brush through some points.</summary>
+    public void Stroke(SKColor color, float width, params ReadOnlySpan<SKPoint> points)
+    {
+        using var path = Curve(false, points);
+        Stroke(color, width, path);
+    }
+
+    /// <summary>A stroke that swells up to a share of its length and runs out thin.</summary>
+    public void Stroke(SKColor color, float width, SKPath path, float thickest = 0.42f)
+    {
+        using var measure = new SKPathMeasure(path, false);
+        var length = measure.Length;
+        if (length < 1)
+            return;
+        var steps = Math.Max(6, (int)(length / 5));
+        var outline = new SKPoint[2 * (steps + 1)];
+        for (var i = 0; i <= steps; i++)
+        {
+            var t = i / (float)steps;
+            measure.GetPositionAndTangent(length * t, out var at, out var along);
+            var swell = t < thickest ? t / thickest : (1 - t) / (1 - thickest);
+            var half = width * 0.5f * (0.12f + 0.88f * MathF.Sin(swell * MathF.PI / 2));
+            outline[i] = new SKPoint(at.X - along.Y * half, at.Y + along.X * half);
+            outline[^(i + 1)] = new SKPoint(at.X + along.Y * half, at.Y - along.X * half);
+        }
+        using var shape = Polygon(outline);
+        Fill(shape, color);
+    }
+
+    /// <summary>A single hair or thread: a bent stroke from one point to another.</summary>
+    public void Strand(SKColor color, float width, SKPoint start, SKPoint bend1, SKPoint bend2, SKPoint end)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(start);
+        builder.CubicTo(bend1, bend2, end);
+        using var path = builder.Detach();
+        Stroke(color, width, path, 0.25f);
+    }
+
+    private static SKPoint At(ReadOnlySpan<SKPoint> points, int i, bool closed) =>
+        closed ? points[(i + points.Length) % points.Length] : points[Math.Clamp(i, 0, points.Length - 1)];
+}

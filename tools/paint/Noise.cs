@@ -1,0 +1,57 @@
+namespace Tools.Paint;
+
+/// <summary>Smooth random fields that are the same on every machine.</summary>
+public static class Noise
+{
+    /// <summary>A fixed random number of 0 to 1 for a cell.</summary>
+    public static float Cell(int x, int y, int seed)
+    {
+        unchecked
+        {
+            var h = (uint)(x * 374761393 + y * 668265263 + seed * 69069);
+            h = (h ^ (h >> 13)) * 1274126177;
+            h ^= h >> 16;
+            return (h & 0xffffff) / (float)0xffffff;
+        }
+    }
+
+    public static float Smooth(float x, float y, int seed)
+    {
+        int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y);
+        float u = x - i, v = y - j;
+        u = u * u * (3 - 2 * u);
+        v = v * v * (3 - 2 * v);
+        return (Cell(i, j, seed) * (1 - u) + Cell(i + 1, j, seed) * u) * (1 - v) + (Cell(i, j + 1, seed) * (1 - u) + Cell(i + 1, j + 1, seed) * u) * v;
+    }
+
+    /// <summary>Several layers of ever finer noise; about 0 to 1 with 0.5 in the middle.</summary>
+    public static float Layers(float x, float y, int seed, int layers)
+    {
+        float size = 0.5f, sum = 0;
+        for (var i = 0; i < layers; i++)
+        {
+            sum += size * Smooth(x, y, seed + i);
+            x *= 2.03f;
+            y *= 2.03f;
+            size *= 0.5f;
+        }
+        return sum;
+    }
+
+    /// <summary>Like <see cref="Layers"/>, with sharp crests as mountains have; 0 to 1.</summary>
+    public static float Ridges(float x, float y, int seed, int layers)
+    {
+        float size = 0.5f, sum = 0, carry = 1;
+        for (var i = 0; i < layers; i++)
+        {
+            var ridge = 1 - MathF.Abs(2 * Smooth(x, y, seed + i) - 1);
+            ridge *= ridge * carry;
+            carry = Math.Clamp(ridge * 1.6f, 0, 1);
+            sum += size * ridge;
+            x *= 2.07f;
+            y *= 2.07f;
+            size *= 0.5f;
+        }
+        return sum;
+    }
+}
