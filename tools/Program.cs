@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Tools.Build;
+using Tools.Ui;
 
 // Turns content/ into build/: the built-in resources, the default data set and the scripts. Only what changed is made anew.
 var root = AppContext.BaseDirectory;
@@ -16,6 +17,8 @@ workshop.Add(content.Tables());
 workshop.Add(content.Copies("content/resources", "resources/"));
 workshop.Add(content.Copies("content/views", "resources/"));
 workshop.Add(content.Copies("content/scenes", "resources/"));
+var uiKey = keys.OfCode("tools/paint", "tools/ui", "tools/build/Picture.cs");
+workshop.Add(PictureSteps.Resources("UI", uiKey, [.. Panels.All, .. Buttons.All, .. Controls.All]));
 workshop.AddLast(() => PackStep.Of(root, output, workshop.Results(), keys));
 
 var done = workshop.Run();
