@@ -1,8 +1,35 @@
+using System.Collections;
+using RawFunction = Lua.LuaFunction;
+
 namespace Game;
 
-/// <summary>A function of the scripts, held by the game. Two handles of the same script function are equal.</summary>
-public abstract class LuaFunction
+/// <summary>
+/// A function of the scripts, held by the game. The same script function is always the same handle, so handlers can be
+/// found and removed again by comparing. Numbers in results are doubles.
+/// </summary>
+public sealed class LuaFunction
 {
-    /// <summary>Calls the function; an error in it comes back as an exception with the script's message and stack.</summary>
-    public abstract object?[] Call(params object?[] args);
+    private readonly LuaEnvironment _environment;
+
+    internal LuaFunction(LuaEnvironment environment, RawFunction raw)
+    {
+        _environment = environment;
+        Raw = raw;
+    }
+
+    internal RawFunction Raw { get; }
+
+    /// <summary>
+    /// Calls the function; an error in it comes back as a <see cref="ScriptException"/> with the script's message and
+    /// stack. A function of an environment that was replaced does nothing.
+    /// </summary>
+    public object?[] Call(params object?[]? args) => _environment.Call(Raw, args ?? []);
+
+    /// <summary>The function as a task: it may call coroutine.yield() where a native task would yield.</summary>
+    public IEnumerator Steps() => _environment.Steps(Raw);
+
+    /// <summary>The function as a delegate of the given kind. Delegates of one function are equal.</summary>
+    public T As<T>() where T : Delegate => (T)ScriptDelegates.Make(this, typeof(T));
+
+    internal T? CallFor<T>(params object?[] args) => _environment.CallFor<T>(Raw, args);
 }

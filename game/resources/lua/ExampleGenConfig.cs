@@ -1,0 +1,70 @@
+using System.Numerics;
+using System.Reflection;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// What scripts may use: classes by name, found in the game's own assembly, and the engine's types that go with them. Each
+/// offers its public members under their real names; nested types come with their outer one, and the instance of a
+/// singleton is a member of its class. A class that isn't there yet is left out.
+/// </summary>
+public static class ExampleGenConfig
+{
+    private static readonly string[] _classes =
+    [
+        // states and the foundation
+        "IState", "StateManager", "FSMBase", "StateBase", "GameStatesManager", "StartMenuState",
+        "ObjectPool", "Debugging", "TimerManager", "Timer", "Entity", "MovmentComponent",
+        "GamePublic", "Utility", "SoundController", "ResourcesManager", "VersionInfo",
+        // the running game and its tables
+        "GlobalConfig", "DataManager", "KingInfo", "CityInfo", "GeneralInfo", "ArmyInfo",
+        "LuaDataManager", "DataGlobalConfig_CS", "DataLanguage_CS", "LuaDataLoader",
+        "XMLReadThingsMagic", "DataThingsMagic", "XMLReadValdorSystem", "DataValdorSystem", "XMLReadTerrain", "DataTerrain",
+        "XMLReadItem", "DataItem", "XMLReadMessage", "DataMessage", "XMLReadMagic", "DataMagic", "XMLReadWise", "DataWise",
+        // views and input
+        "InputManager", "ScreenControl", "UIManager", "AnimationComponent", "FadePanel", "MessageBox", "ScrollViewPanel",
+        "UIButton", "UIToggle", "UINormalToggle", "UIScrollbar", "SelectTimesState", "SelectKingState",
+        // the world map
+        "PathFinding", "MapCameraControl", "WorldMapControl", "MyPathfinding", "ArmyControl", "InternalAffairsState",
+        "WorldMapState",
+        // battle and skills
+        "WarControl", "HumanEntity", "GeneralControl", "SoldierControl", "WarStatesManager", "WarSceneView",
+        "BattleSelectState", "WarState", "MagicControl", "WiseControl", "WiseItemBase", "Wise021",
+        // tournament, events, saves and their editor
+        "TournamentState", "HistoricalEventsHappenControl", "RecordController", "CheatMakerContorl", "CheatMakerState",
+    ];
+
+    /// <summary>The engine's side: places and colours, time, the log, scene objects with their components, waits of tasks.</summary>
+    private static readonly string[] _engineClasses =
+    [
+        "SceneObject", "Component", "ViewRect", "Clock", "Log", "Wait", "Color", "Camera", "Sprite", "SpriteRenderer",
+        "Text", "Image", "RawImage", "Particles",
+    ];
+
+    private static readonly Type[] _plain = [typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion)];
+
+    private static readonly Assembly _game = typeof(ExampleGenConfig).Assembly;
+
+    /// <summary>The classes that scripts use directly.</summary>
+    public static IReadOnlyList<Type> LuaCallCSharp { get; } =
+    [
+        .. _classes.Select(n => _game.GetType("Game." + n)).OfType<Type>(),
+        .. _engineClasses.Select(n => typeof(SceneObject).Assembly.GetType("Engine." + n)).OfType<Type>(),
+        .. _plain,
+    ];
+
+    /// <summary>Members that stay closed: they would let a script change files outside the game's own rules.</summary>
+    public static IReadOnlyList<(string Class, string Member)> BlackList { get; } =
+    [
+        ("Utility", "DeleteFolder"),
+        ("Utility", "CopyDirectory"),
+        ("Utility", "ReflectionFields"),
+        ("Debugging", "Init"),
+    ];
+
+    /// <summary>Names of the list that no class of the game carries; empty once the game is whole.</summary>
+    public static IReadOnlyList<string> MissingClasses() => [.. _classes.Where(n => _game.GetType("Game." + n) is null)];
+
+    internal static bool IsBlack(MemberInfo member) => BlackList.Contains((member.DeclaringType!.Name, member.Name));
+}

@@ -1,0 +1,246 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using System.Text;
+using Lua;
+using Lua.Runtime;
+using Lua.Standard;
+using RawFunction = Lua.LuaFunction;
+using RawTable = Lua.LuaTable;
+
+namespace Game;
+
+/// <summary>
+/// One world of scripts. Scripts see the language's own tables and the classes that <see cref="ExampleGenConfig"/> lists:
+/// no files, processes, reflection or precompiled code. A script that never ends is stopped.
+/// </summary>
+public sealed class LuaEnvironment : IDisposable
+{
+    private const int WatchEvery = 100_000;
+    /// <summary>Some seconds of pure script work inside one call of the game; a year of all kings takes a hundredth.</summary>
+    private const long LongestCall = 500_000_000;
+
+    private static readonly Dictionary<string, LuaValue[]> _paths = [];
+
+    private readonly LuaState _state = LuaState.Create();
+    private readonly HashSet<string> _missing = [];
+    private readonly RawFunction _watch;
+    private int _depth;
+    private long _spent;
+
+    public LuaEnvironment()
+    {
+        _state.OpenBasicLibrary();
+        _state.OpenStringLibrary();
+        _state.OpenTableLibrary();
+        _state.OpenMathLibrary();
+        _state.OpenCoroutineLibrary();
+        _state.OpenDebugLibrary();
+        _watch = new RawFunction("watch", Watch);
+        Close();
+        Binder = new ScriptBinder(this, _state.Environment);
+        _state.SetHook(_watch, "", WatchEvery);
+    }
+
+    internal ScriptBinder Binder { get; }
+
+    /// <summary>Handles of a disposed environment do nothing. What runs in it right now ends in good order.</summary>
+    public bool IsDisposed { get; private set; }
+
+    public void Dispose() => IsDisposed = true;
+
+    /// <summary>Runs a text as one chunk and returns its results; its name stands in error messages.</summary>
+    public object?[] Run(string code, string name, params object?[] args) => Run(Encoding.UTF8.GetBytes(code), name, args);
+
+    public object?[] Run(ReadOnlySpan<byte> code, string name, params object?[] args)
+    {
+        if (code.StartsWith(Encoding.UTF8.Preamble))
+            code = code[Encoding.UTF8.Preamble.Length..];
+        LuaClosure chunk;
+        try
+        {
+            // "t" refuses precompiled code, which could break out of the interpreter.
+            chunk = _state.Load(code, "@" + name, "t", _state.Environment);
+        }
+        catch (Exception e) when (e is LuaCompileException or LuaRuntimeException)
+        {
+            throw new ScriptException(e.Message, e);
+        }
+        return Call(chunk, args);
+    }
+
+    /// <summary>Runs a script file; the chunk gets the file's base name as its one argument.</summary>
+    public object?[] RunFile(string name, ReadOnlySpan<byte> code) => Run(code, name, Path.GetFileNameWithoutExtension(name));
+
+    /// <summary>
+    /// The script's function at a dotted path, or null. Only what scripts defined counts: a class of the game under the same
+    /// name never answers, so a hook can't call back into the class that fires it.
+    /// </summary>
+    public LuaFunction? GetFunction(string path) =>
+        Find(path).TryRead<RawFunction>(out var raw) ? Binder.Handle(raw) : null;
+
+    public LuaTable? GetTable(string path) => Find(path).TryRead<RawTable>(out var raw) ? Binder.Handle(raw) : null;
+
+    /// <summary>True the first time that a path is asked for: missing hooks are noted once, not every frame.</summary>
+    internal bool IsNewlyMissing(string path) => _missing.Add(path);
+
+    internal object?[] Call(RawFunction function, object?[] args)
+    {
+        if (IsDisposed)
+            return [];
+        var top = Begin();
+        try
+        {
+            var count = Execute(function, args, top);
+            if (count == 0)
+                return [];
+            var results = new object?[count];
+            for (var i = 0; i < count; i++)
+                results[i] = Binder.FromScript<object>(_state.Stack[top + i]);
+            return results;
+        }
+        finally
+        {
+            End(top);
+        }
+    }
+
+    /// <summary>The first result as a type of the game.</summary>
+    internal T? CallFor<T>(RawFunction function, object?[] args)
+    {
+        if (IsDisposed)
+            return default;
+        var top = Begin();
+        try
+        {
+            return Execute(function, args, top) > 0 ? Binder.FromScript<T>(_state.Stack[top]) : default;
+        }
+        finally
+        {
+            End(top);
+        }
+    }
+
+    internal IEnumerator Steps(RawFunction function)
+    {
+        var thread = _state.CreateCoroutine(function, true);
+        thread.SetHook(_watch, "", WatchEvery);
+        var stack = new LuaStack(8);
+        while (!IsDisposed)
+        {
+            stack.Clear();
+            var top = Begin();
+            object? waiting;
+            try
+            {
+                var count = Finished(thread.ResumeAsync(stack, default));
+                waiting = count > 0 ? Binder.FromScript<object>(stack[0]) : null;
+            }
+            catch (Exception e) when (Translate(e) is { } error)
+            {
+                throw error;
+            }
+            finally
+            {
+                End(top);
+            }
+            if (!thread.CanResume)
+                yield break;
+            yield return waiting;
+        }
+    }
+
+    private int Begin()
+    {
+        RuntimeHelpers.EnsureSufficientExecutionStack();
+        if (_depth++ == 0)
+            _spent = 0;
+        return _state.Stack.Count;
+    }
+
+    private void End(int top)
+    {
+        _state.Stack.PopUntil(top);
+        _depth--;
+    }
+
+    private int Execute(RawFunction function, object?[] args, int top)
+    {
+        try
+        {
+            _state.Stack.Push(function);
+            foreach (var arg in args)
+                _state.Stack.Push(Binder.ToScript(arg));
+            return Finished(_state.CallAsync(top, default));
+        }
+        catch (Exception e) when (Translate(e) is { } error)
+        {
+            throw error;
+        }
+    }
+
+    private static int Finished(ValueTask<int> call) =>
+        call.IsCompleted ? call.GetAwaiter().GetResult() : throw new ScriptException("A script waits where it can't.");
+
+    private static ScriptException? Translate(Exception e) => e switch
+    {
+        ScriptException => null,
+        LuaRuntimeException { InnerException: ScriptException inner } => inner,
+        LuaRuntimeException runtime => new ScriptException(runtime.Message + "\n" + runtime.LuaTraceback, e),
+        OperationCanceledException => new ScriptException(e.Message, e),
+        _ => new ScriptException(e.GetType().Name + ": " + e.Message, e),
+    };
+
+    private ValueTask<int> Watch(LuaFunctionExecutionContext context, CancellationToken stop)
+    {
+        _spent += WatchEvery;
+        if (_spent > LongestCall)
+            throw new OperationCanceledException("A script ran too long and was stopped.\n" + context.State.GetTraceback());
+        return new(0);
+    }
+
+    /// <summary>The value at a dotted path among the things that scripts defined.</summary>
+    private LuaValue Find(string path)
+    {
+        if (!_paths.TryGetValue(path, out var names))
+            _paths[path] = names = [.. path.Split('.').Select(n => new LuaValue(n))];
+        var value = Binder.FindGlobal(names[0]);
+        for (var i = 1; i < names.Length; i++)
+        {
+            if (!value.TryRead<RawTable>(out var table))
+                return default;
+            value = Binder.FindOwn(table, names[i]);
+        }
+        return value;
+    }
+
+    /// <summary>Takes away what reaches files or runs code unchecked.</summary>
+    private void Close()
+    {
+        var globals = _state.Environment;
+        foreach (var name in (string[])["dofile", "loadfile", "collectgarbage"])
+            globals[name] = LuaValue.Nil;
+        var trace = globals["debug"].Read<RawTable>()["traceback"];
+        globals["debug"] = new RawTable { ["traceback"] = trace };
+        globals["string"].Read<RawTable>()["dump"] = LuaValue.Nil;
+        globals["print"] = new RawFunction("print", (context, _) =>
+        {
+            Engine.Log.Info(string.Join("\t", context.Arguments.ToArray().Select(a => a.ToString())));
+            return new(context.Return());
+        });
+        // Compiles text only, and says what is wrong as its second result like the language's own.
+        globals["load"] = new RawFunction("load", (context, _) =>
+        {
+            try
+            {
+                var code = Encoding.UTF8.GetBytes(context.GetArgument<string>(0));
+                var name = context.HasArgument(1) ? context.GetArgument<string>(1) : "=load";
+                var scope = context.HasArgument(3) ? context.GetArgument<RawTable>(3) : globals;
+                return new(context.Return(_state.Load(code, name, "t", scope)));
+            }
+            catch (Exception e) when (e is LuaCompileException or LuaRuntimeException)
+            {
+                return new(context.Return(LuaValue.Nil, e.Message));
+            }
+        });
+    }
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+
+namespace Game;
+
+/// <summary>Methods that scripts find on the game's collections and scene objects beside the classes' own.</summary>
+public static class LuaICollectionExtention
+{
+    private static readonly MethodInfo[] _all = typeof(LuaICollectionExtention).GetMethods(BindingFlags.Public | BindingFlags.Static)
+        .Where(m => m.IsDefined(typeof(System.Runtime.CompilerServices.ExtensionAttribute), false)).ToArray();
+
+    /// <summary>True for an object that is missing or was destroyed.</summary>
+    public static bool IsNull(this SceneObject? obj) => !obj.Exists();
+
+    public static bool IsNull(this Component? component) => !component.Exists();
+
+    /// <summary>The descendant at a path with slashes, or null.</summary>
+    public static SceneObject? FindChild(this SceneObject obj, string path) => obj.Find(path);
+
+    /// <summary>The component of a class, or null: <c>obj:GetComponent(UIButton)</c>.</summary>
+    public static Component? GetComponent(this SceneObject obj, Type kind) =>
+        obj.Components.FirstOrDefault(c => kind.IsInstanceOfType(c) && c.Exists());
+
+    public static Component? GetComponent(this Component component, Type kind) => component.Object.GetComponent(kind);
+
+    /// <summary>The element at an index from 0; outside the list the empty value: 0 for numbers, null for records and texts.</summary>
+    public static object? get_Item(this IList? list, int index)
+    {
+        if (list is not null && index >= 0 && index < list.Count)
+            return list[index];
+        return list is List<int> or List<object> or List<object?> ? 0 : null;
+    }
+
+    /// <summary>Replaces an element; outside the list nothing happens.</summary>
+    public static void set_Item(this IList? list, int index, object? value)
+    {
+        if (list is not null && index >= 0 && index < list.Count)
+            list[index] = value;
+    }
+
+    public static object? get_Item(this IOrderedMap? map, object key) => map?.Find(key);
+
+    public static void set_Item(this IOrderedMap? map, object key, object? value) => map?.Put(key, value);
+
+    /// <summary>The extension methods that take a type as their object.</summary>
+    internal static IEnumerable<MethodInfo> For(Type type) =>
+        _all.Where(m => m.GetParameters()[0].ParameterType.IsAssignableFrom(type));
+}

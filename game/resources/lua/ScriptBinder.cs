@@ -1,0 +1,133 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Lua;
+using RawFunction = Lua.LuaFunction;
+using RawTable = Lua.LuaTable;
+
+namespace Game;
+
+/// <summary>
+/// What one script environment knows of the game: its classes under their real names, and each object, function and table
+/// that crossed the border, so that the same thing always comes back as the same value.
+/// </summary>
+internal sealed partial class ScriptBinder
+{
+    private readonly LuaEnvironment _environment;
+    private readonly RawTable _globals;
+    /// <summary>The classes by name. Scripts reach them as globals; a script's own global of the same name comes first.</summary>
+    private readonly RawTable _classTables = new();
+    private readonly Dictionary<RawTable, ScriptClass> _classOfTable = [];
+    private readonly Dictionary<Type, ScriptClass> _classes = [];
+    private readonly HashSet<Type> _open = [];
+    private readonly ConditionalWeakTable<object, ScriptObject> _objects = [];
+    private readonly ConditionalWeakTable<RawFunction, LuaFunction> _functions = [];
+    private readonly ConditionalWeakTable<RawTable, LuaTable> _tables = [];
+    private readonly ConditionalWeakTable<Delegate, RawFunction> _delegates = [];
+    private readonly ConditionalWeakTable<RawFunction, Delegate> _origins = [];
+
+    public ScriptBinder(LuaEnvironment environment, RawTable globals)
+    {
+        _environment = environment;
+        _globals = globals;
+        globals.Metatable = new RawTable
+        {
+            ["__index"] = _classTables,
+            ["__newindex"] = new RawFunction("global", SetGlobal),
+            ["__metatable"] = false,
+        };
+        foreach (var type in ExampleGenConfig.LuaCallCSharp)
+            _open.Add(type);
+        foreach (var type in ExampleGenConfig.LuaCallCSharp)
+            _classTables[type.Name] = StaticsOf(type);
+        ScriptCollections.AddMakers(this, _classTables);
+    }
+
+    // ---- handles
+
+    public LuaFunction Handle(RawFunction raw) => _functions.GetValue(raw, r => new LuaFunction(_environment, r));
+
+    public LuaTable Handle(RawTable raw) => _tables.GetValue(raw, r => new LuaTable(_environment, r));
+
+    // ---- classes
+
+    /// <summary>Collections are open whatever they hold; of other types the listed ones, and what is nested in them.</summary>
+    public bool IsOpen(Type type) =>
+        _open.Contains(type) || type.IsArray
+        || type.IsGenericType && ScriptCollections.Kinds.Contains(type.GetGenericTypeDefinition())
+        || type is { IsNested: true, IsNestedPublic: true, DeclaringType: { } outer } && IsOpen(outer);
+
+    public RawTable StaticsOf(Type type)
+    {
+        var kind = ClassOf(type);
+        _classOfTable.TryAdd(kind.Statics, kind);
+        return kind.Statics;
+    }
+
+    /// <summary>
+    /// How scripts see a type: by its own members where it is open, else by those of the nearest open type that it derives
+    /// from, else without any, as a thing that can only be kept and handed on.
+    /// </summary>
+    public ScriptClass ClassOf(Type type)
+    {
+        if (_classes.TryGetValue(type, out var known))
+            return known;
+        var shown = type;
+        while (shown is not null && !IsOpen(shown))
+            shown = shown.BaseType;
+        return _classes[type] = shown == type ? new ScriptClass(this, type)
+            : shown is not null ? ClassOf(shown)
+            : new ScriptClass(this, typeof(object));
+    }
+
+    /// <summary>The class behind a script value that names one, also through a script table that took over its name.</summary>
+    public Type? TypeOf(LuaValue value)
+    {
+        while (value.TryRead<RawTable>(out var table))
+        {
+            if (_classOfTable.TryGetValue(table, out var kind))
+                return kind.Type;
+            value = table.Metatable is { } meta ? meta["__index"] : default;
+        }
+        return null;
+    }
+
+    // ---- what scripts defined
+
+    public LuaValue FindGlobal(LuaValue name)
+    {
+        var value = _globals[name];
+        return value.Type == LuaValueType.Nil ? _classTables[name] : value;
+    }
+
+    /// <summary>A field that a script gave to a table, or to one that the table falls back to; never a native member.</summary>
+    public LuaValue FindOwn(RawTable table, LuaValue name)
+    {
+        for (var depth = 0; depth < 20; depth++)
+        {
+            var value = table[name];
+            if (value.Type != LuaValueType.Nil || table.Metatable is not { } meta || !meta["__index"].TryRead<RawTable>(out var next))
+                return value;
+            table = next;
+        }
+        return default;
+    }
+
+    /// <summary>A script table that takes the name of a class falls back to the class, so both stay in reach.</summary>
+    private ValueTask<int> SetGlobal(LuaFunctionExecutionContext context, CancellationToken stop)
+    {
+        var (name, value) = (context.Arguments[1], context.Arguments[2]);
+        if (value.TryRead<RawTable>(out var table) && table.Metatable is null
+            && _classTables[name].TryRead<RawTable>(out var covered) && _classOfTable.TryGetValue(covered, out var kind))
+            table.Metatable = new RawTable { ["__index"] = covered, ["__call"] = kind.Maker };
+        _globals[name] = value;
+        return new(context.Return());
+    }
+
+    /// <summary>A value as text, numbers in their shortest form; null for nil.</summary>
+    public static string? Text(LuaValue value) => value.Type switch
+    {
+        LuaValueType.Nil => null,
+        LuaValueType.Number => value.Read<double>().ToString("0.################", CultureInfo.InvariantCulture),
+        _ => value.ToString(),
+    };
+}

@@ -1,0 +1,262 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+using Lua;
+using RawFunction = Lua.LuaFunction;
+using RawTable = Lua.LuaTable;
+
+namespace Game;
+
+/// <summary>
+/// One class as scripts see it: a table with its static members, which also makes objects when it is called, and the
+/// behaviour of its objects. Members are read from the class when a script first touches it. Setters run as in native code.
+/// </summary>
+internal sealed class ScriptClass
+{
+    private static readonly Dictionary<string, string> _operators = new()
+    {
+        ["op_Addition"] = "__add",
+        ["op_Subtraction"] = "__sub",
+        ["op_Multiply"] = "__mul",
+        ["op_Division"] = "__div",
+        ["op_UnaryNegation"] = "__unm",
+    };
+
+    private readonly ScriptBinder _binder;
+    private readonly Lazy<Dictionary<string, Member>> _own;
+    private readonly Lazy<Dictionary<string, Member>> _static;
+
+    public ScriptClass(ScriptBinder binder, Type type)
+    {
+        _binder = binder;
+        Type = type;
+        _own = new(() => Members(BindingFlags.Instance));
+        _static = new(() => Members(BindingFlags.Static | BindingFlags.FlattenHierarchy));
+        Maker = new RawFunction(type.Name, Make);
+        Statics = new RawTable
+        {
+            Metatable = new RawTable
+            {
+                ["__index"] = new RawFunction(type.Name, (c, _) => new(c.Return(ReadStatic(c)))),
+                ["__newindex"] = new RawFunction(type.Name, (c, _) => new(WriteStatic(c))),
+                ["__call"] = Maker,
+                ["__metatable"] = false,
+            },
+        };
+        Instances = new RawTable
+        {
+            ["__index"] = new RawFunction(type.Name, (c, _) => new(c.Return(Read(c)))),
+            ["__newindex"] = new RawFunction(type.Name, (c, _) => new(Write(c))),
+            ["__tostring"] = new RawFunction("tostring", (c, _) => new(c.Return(Self(c).ToString() ?? ""))),
+            ["__metatable"] = false,
+        };
+        if (typeof(IList).IsAssignableFrom(type) || typeof(IOrderedMap).IsAssignableFrom(type))
+        {
+            Instances["__len"] = new RawFunction("len", (c, _) => new(c.Return(Self(c) is IList list ? list.Count : ((IOrderedMap)Self(c)).Count)));
+            Instances["__pairs"] = new RawFunction("pairs", Pairs);
+        }
+        if (type.IsValueType)
+        {
+            Instances["__eq"] = new RawFunction("eq", (c, _) => new(c.Return(Equals(Self(c), Self(c, 1)))));
+            foreach (var group in type.GetMethods(BindingFlags.Public | BindingFlags.Static).GroupBy(m => m.Name))
+            {
+                if (_operators.TryGetValue(group.Key, out var name))
+                    Instances[name] = Function(name, [.. group], null);
+            }
+        }
+    }
+
+    public Type Type { get; }
+
+    public RawTable Statics { get; }
+
+    public RawTable Instances { get; }
+
+    public RawFunction Maker { get; }
+
+    private static object Self(LuaFunctionExecutionContext context, int index = 0) =>
+        context.HasArgument(index) && context.Arguments[index].TryRead<ScriptObject>(out var held)
+            ? held.Value
+            : throw new LuaRuntimeException(context.State, "an object of the game was expected; call its methods with ':'", 1);
+
+    // ---- objects
+
+    private LuaValue Read(LuaFunctionExecutionContext context)
+    {
+        var (target, key) = (Self(context), context.Arguments[1]);
+        if (target is IOrderedMap map)
+        {
+            var found = _binder.FromScript(key, Type.GetGenericArguments()[0]) is { } name ? map.Find(name) : null;
+            if (found is not null)
+                return _binder.ToScript(found);
+        }
+        else if (target is IList list && key.Type == LuaValueType.Number)
+        {
+            return _binder.ToScript(LuaICollectionExtention.get_Item(list, key.Read<int>()));
+        }
+        return key.TryRead<string>(out var member) && _own.Value.TryGetValue(member, out var known) ? known.Read(context, target) : default;
+    }
+
+    private int Write(LuaFunctionExecutionContext context)
+    {
+        var (target, key, value) = (Self(context), context.Arguments[1], context.Arguments[2]);
+        if (target is IOrderedMap map && Type.GetGenericArguments() is [var keyType, var valueType])
+        {
+            if (_binder.FromScript(key, keyType) is { } name)
+                map.Put(name, _binder.FromScript(value, valueType));
+        }
+        else if (target is IList list && key.Type == LuaValueType.Number)
+        {
+            LuaICollectionExtention.set_Item(list, key.Read<int>(), _binder.FromScript(value, ItemType));
+        }
+        else if (key.TryRead<string>(out var member) && _own.Value.TryGetValue(member, out var known))
+        {
+            known.Write(context, target, value);
+        }
+        else
+        {
+            throw new LuaRuntimeException(context.State, $"{Type.Name} has no field '{key}'", 1);
+        }
+        return context.Return();
+    }
+
+    private Type ItemType => Type.GetElementType() ?? Type.GetGenericArguments()[0];
+
+    /// <summary>Walks a copy, so the script may change the collection meanwhile. Lists count from 0.</summary>
+    private ValueTask<int> Pairs(LuaFunctionExecutionContext context, CancellationToken stop)
+    {
+        var entries = Self(context) is IOrderedMap map
+            ? map.Entries.ToArray()
+            : [.. ((IList)Self(context)).Cast<object?>().Select((item, i) => new KeyValuePair<object, object?>(i, item))];
+        var next = 0;
+        var step = new RawFunction("next", (c, _) => new(next < entries.Length
+            ? c.Return(_binder.ToScript(entries[next].Key), _binder.ToScript(entries[next++].Value))
+            : c.Return(LuaValue.Nil)));
+        return new(context.Return(step, context.Arguments[0], LuaValue.Nil));
+    }
+
+    // ---- the class itself
+
+    private ValueTask<int> Make(LuaFunctionExecutionContext context, CancellationToken stop)
+    {
+        var makers = Type.IsAbstract ? [] : Type.GetConstructors();
+        if (makers.Length == 0)
+            throw new LuaRuntimeException(context.State, $"{Type.Name} can't be made by scripts", 1);
+        _maker ??= new ScriptCall(_binder, Type.Name, makers);
+        return new(_maker.Run(context, null, 1));
+    }
+
+    private ScriptCall? _maker;
+
+    private LuaValue ReadStatic(LuaFunctionExecutionContext context)
+    {
+        if (!context.Arguments[1].TryRead<string>(out var name))
+            return default;
+        if (_static.Value.TryGetValue(name, out var member))
+            return member.Read(context, null);
+        return Type.GetNestedType(name) is { } nested && !nested.IsSubclassOf(typeof(Delegate)) ? _binder.StaticsOf(nested) : default;
+    }
+
+    /// <summary>What the class doesn't have itself becomes the script's own, such as the hooks of a state.</summary>
+    private int WriteStatic(LuaFunctionExecutionContext context)
+    {
+        var (table, key, value) = (context.GetArgument<RawTable>(0), context.Arguments[1], context.Arguments[2]);
+        if (key.TryRead<string>(out var name) && _static.Value.TryGetValue(name, out var member) && member.CanWrite)
+            member.Write(context, null, value);
+        else
+            table[key] = value;
+        return context.Return();
+    }
+
+    // ---- members
+
+    private Dictionary<string, Member> Members(BindingFlags which)
+    {
+        var members = new Dictionary<string, Member>();
+        if (Type == typeof(object))
+            return members;
+        which |= BindingFlags.Public;
+        var methods = Type.GetMethods(which)
+            .Where(m => !m.IsSpecialName && !m.IsGenericMethodDefinition && m.DeclaringType != typeof(object) && !IsHidden(m));
+        if (which.HasFlag(BindingFlags.Instance))
+            methods = methods.Concat(LuaICollectionExtention.For(Type));
+        foreach (var group in methods.GroupBy(m => m.Name))
+            members[group.Key] = new Member(_binder, Function(group.Key, [.. group], which));
+        foreach (var field in Type.GetFields(which).Where(f => !IsHidden(f)))
+            members[field.Name] = new Member(_binder, field);
+        foreach (var property in Type.GetProperties(which).Where(p => p.GetIndexParameters().Length == 0 && !IsHidden(p)))
+            members.TryAdd(property.Name, new Member(_binder, property));
+        return members;
+    }
+
+    private static bool IsHidden(MemberInfo member) => ExampleGenConfig.IsBlack(member);
+
+    private RawFunction Function(string name, MethodInfo[] methods, BindingFlags? which)
+    {
+        // An extension method takes the object as its first argument, like any static call.
+        var call = new ScriptCall(_binder, name, methods);
+        return which is { } flags && flags.HasFlag(BindingFlags.Instance) && !methods[0].IsStatic
+            ? new RawFunction(name, (context, _) => new(call.Run(context, Self(context), 1)))
+            : new RawFunction(name, (context, _) => new(call.Run(context, null, 0)));
+    }
+
+    /// <summary>A method, a field or a property.</summary>
+    private sealed class Member
+    {
+        private readonly ScriptBinder _binder;
+        private readonly LuaValue _function;
+        private readonly FieldInfo? _field;
+        private readonly MethodInvoker? _get;
+        private readonly MethodInvoker? _set;
+        private readonly Type _type = typeof(object);
+        private readonly string _name;
+
+        public Member(ScriptBinder binder, RawFunction function) => (_binder, _function, _name) = (binder, function, function.Name);
+
+        public Member(ScriptBinder binder, FieldInfo field) =>
+            (_binder, _field, _type, _name) = (binder, field, field.FieldType, field.Name);
+
+        public Member(ScriptBinder binder, PropertyInfo property)
+        {
+            (_binder, _type, _name) = (binder, property.PropertyType, property.Name);
+            _get = property.GetGetMethod() is { } get ? MethodInvoker.Create(get) : null;
+            _set = property.GetSetMethod() is { } set ? MethodInvoker.Create(set) : null;
+        }
+
+        public bool CanWrite => _set is not null || _field is { IsInitOnly: false, IsLiteral: false };
+
+        public LuaValue Read(LuaFunctionExecutionContext context, object? target)
+        {
+            if (_function.Type != LuaValueType.Nil)
+                return _function;
+            try
+            {
+                return _binder.ToScript(_field is not null ? _field.GetValue(target) : _get?.Invoke(target));
+            }
+            catch (Exception e) when (e is not (LuaRuntimeException or OperationCanceledException))
+            {
+                throw ScriptCall.Failure(context, e);
+            }
+        }
+
+        public void Write(LuaFunctionExecutionContext context, object? target, LuaValue value)
+        {
+            if (!CanWrite)
+                throw new LuaRuntimeException(context.State, $"'{_name}' can't be set", 1);
+            if (_binder.Fit(value, _type) < 0)
+                throw new LuaRuntimeException(context.State, $"'{_name}' takes no {value.TypeToString()}", 1);
+            try
+            {
+                var converted = _binder.FromScript(value, _type);
+                if (_field is not null)
+                    _field.SetValue(target, converted);
+                else
+                    _set!.Invoke(target, converted);
+            }
+            catch (Exception e) when (e is not (LuaRuntimeException or OperationCanceledException))
+            {
+                throw ScriptCall.Failure(context, e);
+            }
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using Lua;
+using RawTable = Lua.LuaTable;
+
+namespace Game;
+
+/// <summary>An object of the game as scripts hold it. One object has one of these, so scripts can compare and index by it.</summary>
+internal sealed class ScriptObject(object value, ScriptClass kind) : ILuaUserData
+{
+    public object Value => value;
+
+    public ScriptClass Kind => kind;
+
+    public RawTable? Metatable
+    {
+        get => kind.Instances;
+        set => throw new NotSupportedException("The classes of the game can't be changed.");
+    }
+
+    public Span<LuaValue> UserValues => default;
+}
