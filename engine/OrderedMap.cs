@@ -7,6 +7,7 @@ namespace Engine;
 public interface IOrderedMap
 {
     int Count { get; }
+    bool Contains(object key);
     IEnumerable<KeyValuePair<object, object?>> Entries { get; }
     /// <summary>The value at a key, or null where the key is missing or of another type.</summary>
     object? Find(object key);
@@ -128,6 +129,8 @@ public sealed class OrderedMap<TKey, TValue> : IEnumerable<KeyValuePair<TKey, TV
 
     IEnumerable<KeyValuePair<object, object?>> IOrderedMap.Entries =>
         this.Select(e => new KeyValuePair<object, object?>(e.Key, e.Value));
+
+    bool IOrderedMap.Contains(object key) => key is TKey k && ContainsKey(k);
 
     object? IOrderedMap.Find(object key) => key is TKey k ? this[k] : null;
 

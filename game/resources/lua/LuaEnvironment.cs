@@ -16,9 +16,6 @@ namespace Game;
 public sealed class LuaEnvironment : IDisposable
 {
     private const int WatchEvery = 100_000;
-    /// <summary>Some seconds of pure script work inside one call of the game; a year of all kings takes a hundredth.</summary>
-    private const long LongestCall = 500_000_000;
-
     private static readonly Dictionary<string, LuaValue[]> _paths = [];
 
     private readonly LuaState _state = LuaState.Create();
@@ -26,8 +23,10 @@ public sealed class LuaEnvironment : IDisposable
     private readonly RawFunction _watch;
     private int _depth;
     private long _spent;
+    private string _stopped = "";
 
-    public LuaEnvironment()
+    /// <summary>Scripts see the listed types; without a list, those of the game.</summary>
+    public LuaEnvironment(IReadOnlyList<Type>? types = null)
     {
         _state.OpenBasicLibrary();
         _state.OpenStringLibrary();
@@ -37,9 +36,12 @@ public sealed class LuaEnvironment : IDisposable
         _state.OpenDebugLibrary();
         _watch = new RawFunction("watch", Watch);
         Close();
-        Binder = new ScriptBinder(this, _state.Environment);
+        Binder = new ScriptBinder(this, _state.Environment, types ?? ExampleGenConfig.LuaCallCSharp);
         _state.SetHook(_watch, "", WatchEvery);
     }
+
+    /// <summary>Instructions that one call of the game may take: some seconds of pure script work.</summary>
+    public long LongestCall { get; set; } = 500_000_000;
 
     internal ScriptBinder Binder { get; }
 
@@ -61,15 +63,17 @@ public sealed class LuaEnvironment : IDisposable
             // "t" refuses precompiled code, which could break out of the interpreter.
             chunk = _state.Load(code, "@" + name, "t", _state.Environment);
         }
-        catch (Exception e) when (e is LuaCompileException or LuaRuntimeException)
+        catch (Exception e)
         {
-            throw new ScriptException(e.Message, e);
+            throw new ScriptException(Clean(e.Message), e);
         }
         return Call(chunk, args);
     }
 
     /// <summary>Runs a script file; the chunk gets the file's base name as its one argument.</summary>
     public object?[] RunFile(string name, ReadOnlySpan<byte> code) => Run(code, name, Path.GetFileNameWithoutExtension(name));
+
+    public object?[] RunFile(string name, string code) => RunFile(name, Encoding.UTF8.GetBytes(code));
 
     /// <summary>
     /// The script's function at a dotted path, or null. Only what scripts defined counts: a class of the game under the same
@@ -122,7 +126,7 @@ public sealed class LuaEnvironment : IDisposable
 
     internal IEnumerator Steps(RawFunction function)
     {
-        var thread = _state.CreateCoroutine(function, true);
+        var thread = _state.CreateCoroutine(function, false);
         thread.SetHook(_watch, "", WatchEvery);
         var stack = new LuaStack(8);
         while (!IsDisposed)
@@ -132,8 +136,9 @@ public sealed class LuaEnvironment : IDisposable
             object? waiting;
             try
             {
+                // The first result says only that all went well.
                 var count = Finished(thread.ResumeAsync(stack, default));
-                waiting = count > 0 ? Binder.FromScript<object>(stack[0]) : null;
+                waiting = count > 1 ? Binder.FromScript<object>(stack[1]) : null;
             }
             catch (Exception e) when (Translate(e) is { } error)
             {
@@ -181,21 +186,25 @@ public sealed class LuaEnvironment : IDisposable
     private static int Finished(ValueTask<int> call) =>
         call.IsCompleted ? call.GetAwaiter().GetResult() : throw new ScriptException("A script waits where it can't.");
 
-    private static ScriptException? Translate(Exception e) => e switch
+    private ScriptException? Translate(Exception e) => e switch
     {
         ScriptException => null,
         LuaRuntimeException { InnerException: ScriptException inner } => inner,
-        LuaRuntimeException runtime => new ScriptException(runtime.Message + "\n" + runtime.LuaTraceback, e),
-        OperationCanceledException => new ScriptException(e.Message, e),
+        LuaRuntimeException runtime => new ScriptException(Clean(runtime.Message) + "\n" + runtime.LuaTraceback, e),
+        OperationCanceledException => new ScriptException(_stopped, e),
         _ => new ScriptException(e.GetType().Name + ": " + e.Message, e),
     };
+
+    /// <summary>Without the interpreter's own name in front.</summary>
+    private static string Clean(string message) => message.Replace("Lua-CSharp: ", "");
 
     private ValueTask<int> Watch(LuaFunctionExecutionContext context, CancellationToken stop)
     {
         _spent += WatchEvery;
-        if (_spent > LongestCall)
-            throw new OperationCanceledException("A script ran too long and was stopped.\n" + context.State.GetTraceback());
-        return new(0);
+        if (_spent <= LongestCall)
+            return new(0);
+        _stopped = "A script ran too long and was stopped.\n" + context.State.GetTraceback();
+        throw new OperationCanceledException(_stopped);
     }
 
     /// <summary>The value at a dotted path among the things that scripts defined.</summary>
@@ -237,7 +246,7 @@ public sealed class LuaEnvironment : IDisposable
                 var scope = context.HasArgument(3) ? context.GetArgument<RawTable>(3) : globals;
                 return new(context.Return(_state.Load(code, name, "t", scope)));
             }
-            catch (Exception e) when (e is LuaCompileException or LuaRuntimeException)
+            catch (Exception e) when (e is not OperationCanceledException)
             {
                 return new(context.Return(LuaValue.Nil, e.Message));
             }

@@ -71,7 +71,7 @@ public static class LuaFunctionHelper
             Missing(luaName + "." + sectionName + "." + index);
             return default;
         }
-        var fields = new OrderedMap<string, string>();
+        var fields = new Dictionary<string, string>();
         foreach (var (key, _) in element.Entries)
         {
             if (key is string name)

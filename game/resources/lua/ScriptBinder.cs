@@ -25,7 +25,7 @@ internal sealed partial class ScriptBinder
     private readonly ConditionalWeakTable<Delegate, RawFunction> _delegates = [];
     private readonly ConditionalWeakTable<RawFunction, Delegate> _origins = [];
 
-    public ScriptBinder(LuaEnvironment environment, RawTable globals)
+    public ScriptBinder(LuaEnvironment environment, RawTable globals, IReadOnlyList<Type> types)
     {
         _environment = environment;
         _globals = globals;
@@ -35,9 +35,9 @@ internal sealed partial class ScriptBinder
             ["__newindex"] = new RawFunction("global", SetGlobal),
             ["__metatable"] = false,
         };
-        foreach (var type in ExampleGenConfig.LuaCallCSharp)
+        foreach (var type in types)
             _open.Add(type);
-        foreach (var type in ExampleGenConfig.LuaCallCSharp)
+        foreach (var type in types)
             _classTables[type.Name] = StaticsOf(type);
         ScriptCollections.AddMakers(this, _classTables);
     }

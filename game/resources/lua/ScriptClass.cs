@@ -84,17 +84,20 @@ internal sealed class ScriptClass
     private LuaValue Read(LuaFunctionExecutionContext context)
     {
         var (target, key) = (Self(context), context.Arguments[1]);
+        object? name = null;
         if (target is IOrderedMap map)
         {
-            var found = _binder.FromScript(key, Type.GetGenericArguments()[0]) is { } name ? map.Find(name) : null;
-            if (found is not null)
-                return _binder.ToScript(found);
+            name = _binder.FromScript(key, Type.GetGenericArguments()[0]);
+            if (name is not null && map.Contains(name))
+                return _binder.ToScript(map.Find(name));
         }
         else if (target is IList list && key.Type == LuaValueType.Number)
         {
             return _binder.ToScript(LuaICollectionExtention.get_Item(list, key.Read<int>()));
         }
-        return key.TryRead<string>(out var member) && _own.Value.TryGetValue(member, out var known) ? known.Read(context, target) : default;
+        if (key.TryRead<string>(out var member) && _own.Value.TryGetValue(member, out var known))
+            return known.Read(context, target);
+        return name is null ? LuaValue.Nil : _binder.ToScript(((IOrderedMap)target).Find(name));
     }
 
     private int Write(LuaFunctionExecutionContext context)
@@ -154,7 +157,7 @@ internal sealed class ScriptClass
             return default;
         if (_static.Value.TryGetValue(name, out var member))
             return member.Read(context, null);
-        return Type.GetNestedType(name) is { } nested && !nested.IsSubclassOf(typeof(Delegate)) ? _binder.StaticsOf(nested) : default;
+        return Type.GetNestedType(name) is { } nested && !nested.IsSubclassOf(typeof(Delegate)) ? _binder.StaticsOf(nested) : LuaValue.Nil;
     }
 
     /// <summary>What the class doesn't have itself becomes the script's own, such as the hooks of a state.</summary>

@@ -1,0 +1,100 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Runs the scripts into the game's environment: the binding's own two, the game's out of their bundle, and the plain ones of
+/// the data set, which add to the game's or replace them.
+/// </summary>
+public static class LuaScriptsLoader
+{
+    public const string LuaOutName = "Lua.assetbundle";
+    public const string OutFileName = "OutFiles";
+    public const string ExtendDir = "/Scripts";
+    public const string MODScriptName = "Mod.lua";
+
+    private static LuaEnvironment Scripts =>
+        GamePublic.Instance.LuaManager ?? throw new InvalidOperationException("There is no script environment yet.");
+
+    /// <summary>Runs the built-in scripts and those of the bundle; without them the game can't go on, so errors come back.</summary>
+    public static void Load()
+    {
+        LoadBuiltIn();
+        try
+        {
+            Debugging.Log("Load begin!");
+            foreach (var (name, code) in ScriptBundle.Read(ReadBundle(), BuildSettings.Get("ScriptBundleKey")))
+                Scripts.RunFile(name, code);
+            Debugging.Log("Lua load success!");
+        }
+        catch (Exception e)
+        {
+            Debugging.Log("Lua load failed!" + e.Message);
+            throw;
+        }
+    }
+
+    /// <summary>The two scripts that the binding itself needs.</summary>
+    public static void LoadBuiltIn()
+    {
+        foreach (var name in (string[])["wrap/module", "wrap/wrap"])
+        {
+            if (Assets.Load<string>(name) is { } code)
+                Scripts.Run(code, name + ".lua");
+        }
+    }
+
+    /// <summary>
+    /// Runs the data set's own scripts, if it has any. One with an error is logged and the next one runs: a faulty data set
+    /// must not keep the player from the menu in which he can choose another.
+    /// </summary>
+    public static void LoadExtendConfig()
+    {
+        var folder = RecordController.Dir + ResourcesManager.ModDir + ExtendDir;
+        if (Directory.Exists(folder))
+            LoadFolder(folder, e => Debugging.LogError(e.Message));
+    }
+
+    /// <summary>Runs all scripts below a folder in the order of their paths.</summary>
+    public static void LoadFolder(string folder, Action<ScriptException>? onError = null)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*.lua", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            if (LoadFile(file) is not { } code)
+                continue;
+            try
+            {
+                Scripts.RunFile(Path.GetRelativePath(folder, file), code);
+            }
+            catch (ScriptException e) when (onError is not null)
+            {
+                onError(e);
+            }
+        }
+    }
+
+    /// <summary>The bytes of a file; null, with a line in the log, when there is none.</summary>
+    public static byte[]? LoadFile(string fileName)
+    {
+        if (File.Exists(fileName))
+            return File.ReadAllBytes(fileName);
+        Log.Error("File is not exist! file:" + fileName);
+        return null;
+    }
+
+    /// <summary>Runs a single script that lies in the data directory.</summary>
+    public static void LoadMOD()
+    {
+        if (File.Exists(RecordController.Dir + MODScriptName) && LoadFile(RecordController.Dir + MODScriptName) is { } code)
+            Scripts.RunFile(MODScriptName, code);
+    }
+
+    private static byte[] ReadBundle()
+    {
+        var path = ResourcesManager.AssetBundleDir + LuaOutName;
+        if (LoadFile(path) is { } bytes)
+            return bytes;
+        Debugging.LogError("bytes == null, path:" + path);
+        throw new FileNotFoundException("The game's scripts are missing.", path);
+    }
+}

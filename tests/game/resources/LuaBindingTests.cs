@@ -1,0 +1,148 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class LuaBindingTests
+{
+    private readonly LuaEnvironment _lua = new([typeof(Officer), typeof(MapState), typeof(Vector3), typeof(SceneObject), typeof(Wait)]);
+
+    private object? Eval(string code) => _lua.Run(code, "test.lua") is [var first, ..] ? first : null;
+
+    [Theory]
+    // members
+    [InlineData("local o = Officer() o.Name = 'Cao' return o.Name", "Cao")]
+    [InlineData("return Officer('Liu').Name", "Liu")]
+    [InlineData("local o = Officer() o.Force = 4 o.Force = 5 return o.Changes", 2.0)]
+    [InlineData("return Officer.MAX + Officer.Rank.Low", 53.0)]
+    [InlineData("Officer.Made = 0 Officer() return Officer.Made", 1.0)]
+    [InlineData("return Officer.One.Missing == nil", true)]
+    // overloads by kind and number, enums from whole numbers, whole results of divisions for whole parameters
+    [InlineData("return Officer.One:Kind(1)", "int")]
+    [InlineData("return Officer.One:Kind(1.5)", "float")]
+    [InlineData("return Officer.One:Kind('1')", "text")]
+    [InlineData("return Officer.One:Kind(Officer())", "officer")]
+    [InlineData("return Officer.One:Kind(print)", "function")]
+    [InlineData("return Officer.One:Kind(1, 2)", "two")]
+    [InlineData("return Officer.One:Face(2)", "Right")]
+    [InlineData("return Officer.One:Add(10 / 2, 1)", 6.0)]
+    [InlineData("return Officer.One:Add(1)", 6.0)]
+    [InlineData("local a, b, c = Officer.One:LevelUp(3) return tostring(a) .. b .. c", "true4t4")]
+    // identity
+    [InlineData("local o = Officer() o.Friend = o return o.Friend == o and ({[o] = 'me'})[o.Friend]", "me")]
+    [InlineData("local function f() end return Officer.One:Push(f) == Officer.One:Push(f)", true)]
+    [InlineData("local function f() end Officer.One.OnDone = f return Officer.One.OnDone == f", true)]
+    // delegates both ways
+    [InlineData("local n = 0 Officer.One.OnDone = function() n = n + 1 end Officer.One:Finish() return n", 1.0)]
+    [InlineData("Officer.One.Curve = function(a, b) return a * b end return Officer.One:RunCurve()", 12.0)]
+    [InlineData("local o = Officer() o:Native()() return o.Force", 77.0)]
+    // collections, from 0 like in the game's own code
+    [InlineData("return Officer.One.Levels[1]", 20.0)]
+    [InlineData("local o = Officer() o.Levels[1] = 21 o.Levels[9] = 1 return o.Levels[1] + o.Levels.Count + #o.Levels", 27.0)]
+    [InlineData("return Officer().Levels[3]", 0.0)]
+    [InlineData("return Officer().Men[-1] == nil", true)]
+    [InlineData("local o = Officer() o.ByName['曹操'] = Officer('x') return o.ByName['曹操'].Name .. o.ByName.Count", "x1")]
+    [InlineData("local o = Officer() o.ById[7] = 'seven' return o.ById[7] .. tostring(o.ById[8])", "sevennil")]
+    [InlineData("local o, s = Officer(), '' o.ById[7] = 'b' o.ById[2] = 'a' for k, v in pairs(o.ById) do s = s .. k .. v end return s", "7b2a")]
+    [InlineData("local s = 0 for i, v in pairs(Officer().Levels) do s = s + i * v end return s", 80.0)]
+    [InlineData("return Officer.Sum({1, 2, 3}) + Officer.Sum(Officer().Levels)", 66.0)]
+    [InlineData("return Officer.Join({1, 'a', true})", "1|a|True")]
+    [InlineData("local l = List(Officer) l:Add(Officer('z')) return l[0].Name", "z")]
+    [InlineData("local m = Map('string', 'int') m.a = 5 return m.a + m.Count", 6.0)]
+    // values
+    [InlineData("return (Vector3(1, 2, 3) + Vector3(1, 0, 0)).X", 2.0)]
+    [InlineData("return Vector3(1, 2, 3) == Vector3(1, 2, 3)", true)]
+    [InlineData("local o = SceneObject('a') o:Destroy() return o:IsNull()", true)]
+    public void Scripts_use_the_listed_classes(string code, object expected) => Assert.Equal(expected, Eval(code));
+
+    [Fact]
+    public void What_is_not_listed_stays_out_of_reach()
+    {
+        foreach (var name in new[] { "io", "os", "require", "package", "dofile", "loadfile", "string.dump", "debug.getinfo", "debug.sethook", "collectgarbage" })
+            Assert.Null(Eval($"local v = _G for p in ('{name}'):gmatch('[^.]+') do v = v and v[p] end return v"));
+        Assert.Null(Eval("return Officer.One.GetType"));
+        Assert.Null(Eval("return Officer.Assembly"));
+        Assert.Null(Eval("return Officer.One.Hidden.Key"));
+        Assert.Equal(false, Eval("return getmetatable(Officer)"));
+        Assert.Equal(false, Eval("return getmetatable(Officer.One)"));
+        Assert.Equal("ok", Eval("local o = Officer() o.Friend = Officer.One return o.Hidden ~= nil and 'ok'"));
+        // Precompiled code, which no checks hold, is refused by both ways in.
+        Assert.Throws<ScriptException>(() => _lua.Run([0x1b, (byte)'L', (byte)'u', (byte)'a', 0x52, 0], "x"));
+        Assert.Null(Eval("return (load('\\27Lua\\82\\0'))"));
+        Assert.Equal(5.0, Eval("return load('return 2 + 3')()"));
+    }
+
+    [Fact]
+    public void Hooks_reach_the_scripts_function_and_never_the_class_of_that_name()
+    {
+        MapState.Entered = 0;
+        Assert.Null(_lua.GetFunction("MapState.OnEnter"));
+        _lua.Run("MapState = { OnEnter = function() return 'script ' .. MapState.Title() end }", "a");
+        Assert.Equal("script map", _lua.GetFunction("MapState.OnEnter")!.Call()[0]);
+        // A mod adds to the table or, in a fresh environment, to the class itself.
+        var fresh = new LuaEnvironment([typeof(MapState)]);
+        fresh.Run("function MapState.OnExit() return 'left' end", "b");
+        Assert.Equal("left", fresh.GetFunction("MapState.OnExit")!.Call()[0]);
+        Assert.Null(fresh.GetFunction("MapState.OnEnter"));
+        Assert.Equal(0, MapState.Entered);
+        Assert.StartsWith("stack traceback", (string)_lua.GetFunction("debug.traceback")!.Call()[0]!);
+    }
+
+    [Fact]
+    public void Errors_name_file_and_line_and_leave_the_environment_usable()
+    {
+        var e = Assert.Throws<ScriptException>(() => _lua.Run("local a\n\nlocal function deep() return a.b end\ndeep()", "War/Battle.lua"));
+        Assert.Contains("War/Battle.lua:3", e.Message);
+        e = Assert.Throws<ScriptException>(() => _lua.Run("x = = 1", "War/Syntax.lua"));
+        Assert.Contains("War/Syntax.lua:1", e.Message);
+        e = Assert.Throws<ScriptException>(() => _lua.Run("\nOfficer.One:Fail()", "War/Native.lua"));
+        Assert.Contains("War/Native.lua:2", e.Message);
+        Assert.Contains("no such city", e.Message);
+        e = Assert.Throws<ScriptException>(() => _lua.Run("Officer.One:Add('x')", "a.lua"));
+        Assert.Contains("bad argument #1 to 'Add'", e.Message);
+        Assert.Throws<ScriptException>(() => _lua.Run("Officer.One.Nmae = 'x'", "a.lua"));
+        Assert.Equal(true, Eval("return not pcall(function() Officer.One:Fail() end)"));
+        // Endless depth, in the script alone and by way of the game.
+        Assert.Throws<ScriptException>(() => _lua.Run("local function f() return 1 + f() end f()", "a.lua"));
+        Assert.Throws<ScriptException>(() => _lua.Run("local o = Officer() o.OnDone = function() o:Finish() end o:Finish()", "a.lua"));
+        Assert.Equal(2.0, Eval("return 1 + 1"));
+    }
+
+    [Theory]
+    [InlineData("while true do end")]
+    [InlineData("while true do pcall(function() while true do end end) end")]
+    [InlineData("coroutine.wrap(function() while true do end end)()")]
+    public void Endless_loops_are_stopped(string code)
+    {
+        _lua.LongestCall = 1_000_000;
+        var e = Assert.Throws<ScriptException>(() => _lua.Run(code, "Endless.lua"));
+        Assert.Contains("too long", e.Message);
+        Assert.Contains("Endless.lua:1", e.Message);
+        Assert.Equal(2.0, Eval("return 1 + 1"));
+    }
+
+    [Fact]
+    public void Script_functions_run_as_tasks()
+    {
+        Loop.Reset();
+        _lua.Run("n = 0 Officer.One:Start(function() n = 1 coroutine.yield() n = 2 coroutine.yield(Wait.Seconds(0.1)) n = 3 end)", "a");
+        Assert.Equal(1.0, Eval("return n"));
+        Loop.Steps(1);
+        Assert.Equal(2.0, Eval("return n"));
+        Loop.Steps(2);
+        Assert.Equal(2.0, Eval("return n"));
+        Loop.Steps(2);
+        Assert.Equal(3.0, Eval("return n"));
+        Loop.Reset();
+    }
+
+    [Fact]
+    public void Handles_of_a_replaced_environment_do_nothing()
+    {
+        var f = (LuaFunction)Eval("return function() return 1 end")!;
+        _lua.Dispose();
+        Assert.Empty(f.Call());
+        f.As<Callback>()();
+    }
+}
