@@ -1,0 +1,31 @@
+using Game;
+
+namespace Tools.Build;
+
+/// <summary>The steps that take files of content/ over as they are, or only encode them.</summary>
+public sealed class ContentSteps(string root, Keys keys)
+{
+    /// <summary>
+    /// Tables go into the pack under their path. The program brings those outside the classic folder along as well, because
+    /// a data set that was made from classic files has none of them.
+    /// </summary>
+    public IEnumerable<Step> Tables() => Files("content/tables").Select(path => new Step(path, keys.OfFile(path), () =>
+    {
+        var bytes = File.ReadAllBytes(Path.Combine(root, path));
+        var name = path["content/tables/".Length..];
+        var entry = new OutputFile(PackStep.EntryPath(Path.ChangeExtension(name, null)), Encryption.Encrypt(bytes));
+        var isClassic = name.StartsWith("Config/vl02/", StringComparison.OrdinalIgnoreCase);
+        return isClassic ? [entry] : [entry, new OutputFile("resources/" + name, bytes)];
+    }));
+
+    /// <summary>Copies a folder of content/ into the built-in resources.</summary>
+    public IEnumerable<Step> Copies(string folder, string target) => Files(folder).Select(path => new Step(path, keys.OfFile(path), () =>
+        [new OutputFile(target + path[(folder.Length + 1)..], File.ReadAllBytes(Path.Combine(root, path)))]));
+
+    private IEnumerable<string> Files(string folder)
+    {
+        var full = Path.Combine(root, folder);
+        return !Directory.Exists(full) ? [] : Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(root, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
+    }
+}

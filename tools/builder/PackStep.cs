@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Text;
+using Game;
+
+namespace Tools.Build;
+
+/// <summary>Puts all entries of the data set into its pack file, cut into the parts that the program carries with it.</summary>
+public static class PackStep
+{
+    /// <summary>Where the program looks for the default data set that it brings along.</summary>
+    private const string PackagedFolder = "data/MOD/valdorme";
+    private const string EntryFolder = "entries/";
+    private const string VersionSource = "content/Version.txt";
+    private const int PartSize = 32 << 20;
+
+    /// <summary>Where the bytes of an entry wait until the pack is written.</summary>
+    public static string EntryPath(string entry) => EntryFolder + entry.ToUpperInvariant();
+
+    /// <summary>
+    /// The step that writes the pack out of the entries that other steps have made. The moment of writing is its version: the
+    /// program releases a packaged data set anew when it is newer than the one that the player has.
+    /// </summary>
+    public static Step Of(string root, string output, IEnumerable<(string Key, string[] Files)> made, Keys keys)
+    {
+        var steps = made.Where(m => m.Files.Any(IsEntry)).ToArray();
+        var entries = steps.SelectMany(s => s.Files).Where(IsEntry).Order(StringComparer.Ordinal).ToArray();
+        var version = (int)(DateTime.UtcNow - new DateTime(2026, 1, 1)).TotalMinutes;
+        var key = Keys.Of([keys.OfCode("tools/builder", VersionSource), .. steps.Select(s => s.Key)]);
+        return new Step("pack", key, () => [VersionText(root, version), .. WritePack(output, entries, version)]);
+    }
+
+    private static bool IsEntry(string file) => file.StartsWith(EntryFolder, StringComparison.Ordinal);
+
+    /// <summary>The program's version text, with the number of this build where the source has a *.</summary>
+    private static OutputFile VersionText(string root, int version)
+    {
+        var text = File.ReadAllText(Path.Combine(root, VersionSource)).Replace("*", version.ToString(CultureInfo.InvariantCulture));
+        return new OutputFile("resources/Version.txt", Encoding.UTF8.GetBytes(text));
+    }
+
+    private static IEnumerable<OutputFile> WritePack(string output, string[] entries, int version)
+    {
+        var folder = Directory.CreateTempSubdirectory("pack").FullName;
+        try
+        {
+            Vl02ToModHandler.SetVersion(version.ToString(CultureInfo.InvariantCulture));
+            foreach (var entry in entries)
+                Vl02ToModHandler.AddOrChangeFile(entry[EntryFolder.Length..], File.ReadAllBytes(Path.Combine(output, entry)));
+            for (var save = Vl02ToModHandler.SaveToPak_Enum(folder, null, null); save.MoveNext();)
+                Thread.Sleep(1);
+            Vl02ToModHandler.Close();
+
+            using var pack = File.OpenRead(Path.Combine(folder, Vl02ToModHandler.PakName));
+            for (var part = 1; pack.Position < pack.Length; part++)
+            {
+                var bytes = new byte[Math.Min(PartSize, pack.Length - pack.Position)];
+                pack.ReadExactly(bytes);
+                yield return new OutputFile($"{PackagedFolder}/Valdor.split{part:00}", bytes);
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using SkiaSharp;
+
+namespace Tools.Build;
+
+/// <summary>A painted picture with its pivot (in pixels from the bottom left) and the borders of a nine-slice.</summary>
+public sealed class Picture(SKBitmap bitmap) : IDisposable
+{
+    private const int PngHeadSize = 16;
+
+    public SKBitmap Bitmap { get; } = bitmap;
+    public SKPointI Pivot { get; init; } = new(bitmap.Width / 2, bitmap.Height / 2);
+
+    /// <summary>Left, bottom, right, top; null for a picture that is scaled as a whole.</summary>
+    public (int Left, int Bottom, int Right, int Top)? Border { get; init; }
+
+    /// <summary>Paints a picture of a size.</summary>
+    public static Picture Paint(int width, int height, Action<SKCanvas> paint)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(bitmap);
+        paint(canvas);
+        canvas.Flush();
+        return new Picture(bitmap);
+    }
+
+    public byte[] Png()
+    {
+        using var pixmap = Bitmap.PeekPixels()!;
+        using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6));
+        return data!.ToArray();
+    }
+
+    /// <summary>The picture as built-in resources hold it: a PNG file, and beside it what the engine has to know.</summary>
+    public IEnumerable<OutputFile> AsResource(string path)
+    {
+        yield return new OutputFile($"resources/{path}.png", Png());
+        var notes = "";
+        if (Border is { } b)
+            notes += $"border {b.Left} {b.Bottom} {b.Right} {b.Top}\n";
+        if (Pivot != new SKPointI(Bitmap.Width / 2, Bitmap.Height / 2))
+            notes += string.Create(CultureInfo.InvariantCulture, $"pivot {(float)Pivot.X / Bitmap.Width} {(float)Pivot.Y / Bitmap.Height}\n");
+        if (notes.Length > 0)
+            yield return new OutputFile($"resources/{path}.sprite", System.Text.Encoding.UTF8.GetBytes(notes));
+    }
+
+    /// <summary>The picture as an entry of the data set: the first 16 bytes of a PNG file are always the same and give room for pivot and size.</summary>
+    public OutputFile AsEntry(string path)
+    {
+        var record = Png();
+        var head = record.AsSpan(0, PngHeadSize);
+        BinaryPrimitives.WriteInt32LittleEndian(head, Pivot.X);
+        BinaryPrimitives.WriteInt32LittleEndian(head[4..], Pivot.Y);
+        BinaryPrimitives.WriteInt32LittleEndian(head[8..], Bitmap.Width);
+        BinaryPrimitives.WriteInt32LittleEndian(head[12..], Bitmap.Height);
+        return new OutputFile(PackStep.EntryPath(path), record);
+    }
+
+    public void Dispose() => Bitmap.Dispose();
+}

@@ -1,0 +1,7 @@
+namespace Tools.Build;
+
+/// <summary>A file of the build output: its path under build/ and its bytes.</summary>
+public sealed record OutputFile(string Path, byte[] Bytes);
+
+/// <summary>A piece of work that makes some output files. It runs again only when its key has changed.</summary>
+public sealed record Step(string Name, string Key, Func<IEnumerable<OutputFile>> Make);

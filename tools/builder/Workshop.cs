@@ -1,0 +1,118 @@
+using System.Diagnostics;
+
+namespace Tools.Build;
+
+/// <summary>
+/// Runs the steps whose key has changed, several at once, and keeps the output folder free of what no step makes any more.
+/// What each step made, and for which key, stands in the file "made" of the output folder.
+/// </summary>
+public sealed class Workshop(string output)
+{
+    private sealed record Made(string Key, string[] Files);
+
+    private readonly List<Step> _steps = [];
+    private readonly List<Func<Step>> _lastSteps = [];
+    private Dictionary<string, Made> _made = [];
+    private readonly Lock _lock = new();
+
+    private string ListPath => Path.Combine(output, "made");
+
+    public void Add(Step step) => _steps.Add(step);
+
+    public void Add(IEnumerable<Step> steps) => _steps.AddRange(steps);
+
+    /// <summary>Adds a step that needs what the others made; it is asked for when they are done.</summary>
+    public void AddLast(Func<Step> step) => _lastSteps.Add(step);
+
+    /// <summary>Runs all that is due; false when a step failed. The others are finished all the same.</summary>
+    public bool Run()
+    {
+        if (_steps.GroupBy(s => s.Name).FirstOrDefault(g => g.Count() > 1) is { } twice)
+            throw new InvalidOperationException($"Two steps are called \"{twice.Key}\".");
+        _made = ReadList();
+        var failed = RunDue(_steps);
+        if (failed == 0)
+        {
+            var last = _lastSteps.Select(s => s()).ToArray();
+            _steps.AddRange(last);
+            failed = RunDue(last);
+        }
+        if (failed == 0)
+            RemoveLeftovers();
+        WriteList();
+        return failed == 0;
+    }
+
+    /// <summary>Names, keys and files of what the steps made, in a fixed order.</summary>
+    public IEnumerable<(string Key, string[] Files)> Results() =>
+        _made.OrderBy(m => m.Key, StringComparer.Ordinal).Select(m => (m.Value.Key, m.Value.Files));
+
+    private int RunDue(IEnumerable<Step> steps)
+    {
+        var due = steps.Where(s => !IsFresh(s)).ToArray();
+        var failed = 0;
+        Parallel.ForEach(due, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, step =>
+        {
+            try
+            {
+                Run(step);
+            }
+            catch (Exception e)
+            {
+                Interlocked.Increment(ref failed);
+                Console.Error.WriteLine($"{step.Name}: {e}");
+            }
+        });
+        if (due.Length > 0)
+            Console.WriteLine($"{due.Length} steps run, {failed} failed");
+        return failed;
+    }
+
+    private bool IsFresh(Step step) =>
+        _made.TryGetValue(step.Name, out var made) && made.Key == step.Key && made.Files.All(f => File.Exists(Path.Combine(output, f)));
+
+    private void Run(Step step)
+    {
+        var watch = Stopwatch.StartNew();
+        var files = new List<string>();
+        foreach (var (path, bytes) in step.Make())
+        {
+            var full = Path.Combine(output, path);
+            Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+            File.WriteAllBytes(full, bytes);
+            files.Add(path);
+        }
+        lock (_lock)
+            _made[step.Name] = new Made(step.Key, [.. files]);
+        if (watch.ElapsedMilliseconds > 3000)
+            Console.WriteLine($"{step.Name}: {watch.ElapsedMilliseconds / 1000.0:0.0} s");
+    }
+
+    private void RemoveLeftovers()
+    {
+        var names = _steps.Select(s => s.Name).ToHashSet();
+        foreach (var name in _made.Keys.Where(n => !names.Contains(n)).ToArray())
+            _made.Remove(name);
+        var known = _made.Values.SelectMany(m => m.Files).Append("made").Select(f => Path.GetFullPath(Path.Combine(output, f))).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(output, "*", SearchOption.AllDirectories))
+        {
+            if (!known.Contains(Path.GetFullPath(file)))
+                File.Delete(file);
+        }
+    }
+
+    private Dictionary<string, Made> ReadList()
+    {
+        if (!File.Exists(ListPath))
+            return [];
+        return File.ReadLines(ListPath).Select(l => l.Split('\t')).Where(w => w.Length >= 2)
+            .ToDictionary(w => w[0], w => new Made(w[1], w[2..]));
+    }
+
+    private void WriteList()
+    {
+        Directory.CreateDirectory(output);
+        File.WriteAllLines(ListPath, _made.OrderBy(m => m.Key, StringComparer.Ordinal)
+            .Select(m => string.Join('\t', [m.Key, m.Value.Key, .. m.Value.Files])));
+    }
+}
