@@ -1,3 +1,4 @@
+using System.Buffers;
 using Raylib_cs;
 
 namespace Engine;
@@ -156,42 +157,51 @@ public sealed class Texture
     }
 
     /// <summary>The number under which the graphics card knows the texture, with all changes sent.</summary>
-    internal unsafe uint Upload()
+    internal uint Upload()
     {
         if (_id == 0 || _window != GraphicsMemory.Window)
         {
-            fixed (Color32* data = _pixels)
-                _id = Rlgl.LoadTexture(data, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
             _window = GraphicsMemory.Window;
-            _settingsStale = true;
+            _id = Create();
+            Apply();
         }
-        else if (_dirtyRight > _dirtyLeft)
+        if (_dirtyRight > _dirtyLeft)
         {
             Send(_dirtyLeft, _dirtyBottom, _dirtyRight - _dirtyLeft, _dirtyTop - _dirtyBottom);
+            _dirtyLeft = _dirtyRight = 0;
+            _settingsStale |= _mipmaps;
         }
-        else if (!_settingsStale)
-        {
-            return _id;
-        }
-        _dirtyLeft = _dirtyRight = 0;
-        ApplySettings();
+        if (_settingsStale)
+            ApplySettings();
         return _id;
     }
 
+    private unsafe uint Create()
+    {
+        _settingsStale = true;
+        return Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+    }
+
+    /// <summary>Sends a part with alpha multiplied into the colours: only so do the edges of pictures blend without dark seams.</summary>
     private unsafe void Send(int x, int y, int width, int height)
     {
-        if (width == Width)
-        {
-            fixed (Color32* data = &_pixels[y * Width])
-                Rlgl.UpdateTexture(_id, 0, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
-            return;
-        }
-        var part = new Color32[width * height];
+        var part = ArrayPool<Color32>.Shared.Rent(width * height);
         for (var row = 0; row < height; row++)
-            _pixels.AsSpan((y + row) * Width + x, width).CopyTo(part.AsSpan(row * width));
+        {
+            var from = _pixels.AsSpan((y + row) * Width + x, width);
+            var to = part.AsSpan(row * width, width);
+            for (var i = 0; i < from.Length; i++)
+            {
+                var p = from[i];
+                to[i] = p.A == 255 ? p : new Color32(Times(p.R, p.A), Times(p.G, p.A), Times(p.B, p.A), p.A);
+            }
+        }
         fixed (Color32* data = part)
             Rlgl.UpdateTexture(_id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+        ArrayPool<Color32>.Shared.Return(part);
     }
+
+    private static byte Times(int channel, int alpha) => (byte)((channel * alpha + 127) / 255);
 
     private unsafe void ApplySettings()
     {
