@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Brings pictures into the pack. A picture's entry is its pivot from the bottom left and its size (four int32), then the PNG
+/// file without its first 16 bytes, which are always the same.
+/// </summary>
+public static partial class ShpHandler
+{
+    /// <summary>The PNG signature, and length and type of the first chunk.</summary>
+    public static readonly byte[] PngHead = [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A, 0, 0, 0, 0x0D, 0x49, 0x48, 0x44, 0x52];
+
+    public struct ShpColor
+    {
+        public byte r;
+        public byte g;
+        public byte b;
+        public byte a;
+    }
+
+    /// <summary>Stages a picture file under the entry that its place below the source folder names.</summary>
+    public static void HandlerShape(string filePath, string srcDir, string outDir)
+    {
+        var picture = new ShpReader(filePath);
+        Assets.UnloadUnused();
+        var path = outDir.TrimEnd('/', '\\') + "/" + filePath[srcDir.Length..].TrimStart('/', '\\');
+        Vl02ToModHandler.AddOrChangeFile(Vl02ToModHandler.GetPackName(path, outDir), Vl02ToModHandler.GetPathName(path, outDir), picture.Buffer);
+    }
+}
