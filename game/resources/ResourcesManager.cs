@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -8,6 +9,16 @@ namespace Game;
 /// </summary>
 public sealed partial class ResourcesManager : Singleton<ResourcesManager>
 {
+    /// <summary>Open bundles of loose files, by resource path.</summary>
+    public readonly OrderedMap<string, AssetBundle> m_dicAsset = new();
+    /// <summary>Sprites of loose files, by file.</summary>
+    public readonly OrderedMap<string, Sprite> m_dicSprite = new();
+    /// <summary>Sprites of the pack and of loose files, by resource path.</summary>
+    public readonly OrderedMap<string, Sprite?> m_dicAllSprite = new();
+
+    /// <summary>What every asset bundle begins with.</summary>
+    public static byte[] AssetBundleHead => AssetBundle.Signature.ToArray();
+
     /// <summary>The data set's folder below the data root, ending with "/"; empty for the base game.</summary>
     public static string ModDir => string.IsNullOrEmpty(GamePublic.Instance.Mod) ? "" : "MOD/" + GamePublic.Instance.Mod + "/";
 
@@ -15,4 +26,86 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
 
     /// <summary>Where loose pictures and bundles lie.</summary>
     public static string AssetBundleDir => RecordController.Dir;
+
+    /// <summary>The built-in resource of a path, whatever its kind. Pictures and texts of the pack need their kind to be named.</summary>
+    public object? Load(string path)
+    {
+        var found = LoadFromPak(path, typeof(object)) ?? BuiltIn<Template>(path) ?? BuiltIn<Texture>(path) ?? (object?)BuiltIn<string>(path);
+        if (found is null)
+            Debugging.LogError("Resources Load Error! : " + path);
+        return found;
+    }
+
+    /// <summary>The resource of a path, or null. Templates never come out of the pack.</summary>
+    public T? Load<T>(string path) where T : class =>
+        (typeof(T) == typeof(Template) ? null : (T?)LoadFromPak(path, typeof(T))) ?? BuiltIn<T>(path);
+
+    public string? LoadText(string path) => Load<string>(path);
+
+    /// <summary>A new view of a template, below a parent.</summary>
+    public SceneObject? LoadUIView(string name, SceneObject? parent)
+    {
+        if (FindTemplate(name) is not { } template)
+            return null;
+        var view = template.Create(parent);
+        view.LocalPosition = Vector3.Zero;
+        view.LocalScale = Vector3.One;
+        return view;
+    }
+
+    public bool IsResourcesExist(string path) =>
+        Vl02ToModHandler.IsResourcesExist(path) || Assets.FindFile<byte[]>(path) is not null;
+
+    public bool IsAssetBundle(byte[] bytes) => AssetBundle.IsBundle(bytes);
+
+    /// <summary>Lets go of an asset, and of the open bundle that it came from.</summary>
+    public void UnloadAsset(object? obj)
+    {
+        var name = obj switch { Sprite sprite => sprite.Name, Texture texture => texture.Name, Template template => template.Path, _ => null };
+        if (name is null)
+            return;
+        foreach (var (path, bundle) in m_dicAsset)
+        {
+            if (!bundle.Contains(name))
+                continue;
+            bundle.Unload();
+            m_dicAsset.Remove(path);
+            return;
+        }
+        Assets.UnloadUnused();
+    }
+
+    /// <summary>Empties all caches; what is on the screen stays.</summary>
+    public void UnloadUnusedAssets()
+    {
+        foreach (var bundle in m_dicAsset.Values)
+            bundle.Unload();
+        m_dicAsset.Clear();
+        m_dicSprite.Clear();
+        m_dicAllSprite.Clear();
+        Assets.UnloadUnused();
+    }
+
+    /// <summary>A file of that name in the data set's folder, a bundle or a plain text, replaces the built-in template.</summary>
+    private Template? FindTemplate(string name)
+    {
+        var file = RecordController.Dir + ModDir + name;
+        if (File.Exists(file + AssetBundleExtension))
+        {
+            var bundle = AssetBundle.OpenFile(file + AssetBundleExtension);
+            var template = bundle?.LoadMain<Template>();
+            bundle?.Unload();
+            return template;
+        }
+        if (!File.Exists(file + ".view"))
+            return Load<Template>(name);
+        var files = new AssetIndex();
+        files.Add(new AssetFile(name, ".view", () => File.ReadAllBytes(file + ".view")));
+        return files.Load<Template>(name);
+    }
+
+    private static T? BuiltIn<T>(string path) where T : class => Assets.Exists<T>(path) ? Assets.Load<T>(path) : null;
+
+    /// <summary>The last part of a path without its extension: what an asset is called inside its bundle.</summary>
+    private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path.Replace('\\', '/'));
 }

@@ -1,0 +1,73 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Pictures and texts out of the open pack.</summary>
+public sealed partial class ResourcesManager
+{
+    /// <summary>What stands in for a picture that can't be shown.</summary>
+    private const int EmptySide = 8;
+
+    /// <summary>The pack's sprite, texture or text of a path, or null where it has none. Sprites are made once.</summary>
+    public object? LoadFromPak(string path, Type type)
+    {
+        if (Vl02ToModHandler.PackFileStream is null)
+        {
+            Log.Error("Vl02ToModHandler.PackFileStream == null");
+            return null;
+        }
+        path = path.Replace('\\', '/').Replace("//", "/").Trim();
+        if (!Vl02ToModHandler.IsResourcesExist(path))
+            return null;
+        try
+        {
+            if (type == typeof(Sprite))
+                return m_dicAllSprite[path] ?? Read(path, ReadSprite);
+            if (type == typeof(Texture))
+                return Read(path, ReadTexture);
+            if (type == typeof(string))
+                return Read(path, (_, bytes) => Utility.GetStringRemoveBom(Encryption.Decrypt(bytes)));
+            Debugging.LogError("Unknow Resources Type: " + path + ", type: " + type.Name);
+            return null;
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError("LoadFromPak: " + e.Message + ", path: " + path + ", type: " + type.Name);
+            throw;
+        }
+    }
+
+    private static T? Read<T>(string path, Func<string, byte[], T?> make) where T : class =>
+        Vl02ToModHandler.GetResourcesBuffer(path) is { Length: > 0 } bytes ? make(path, bytes) : null;
+
+    private Sprite? ReadSprite(string path, byte[] bytes)
+    {
+        Sprite? sprite;
+        if (IsAssetBundle(bytes))
+        {
+            var bundle = AssetBundle.Open(bytes, path);
+            sprite = bundle?.Load<Sprite>(NameOf(path)) ?? bundle?.LoadAll<Sprite>().FirstOrDefault();
+            bundle?.Unload();
+        }
+        else
+        {
+            var record = new PictureRecord(bytes);
+            var texture = record.Decode(NameOf(path));
+            var pivot = texture is null ? new(record.PivotX, record.PivotY) : record.Pivot;
+            texture ??= new Texture(EmptySide, EmptySide, NameOf(path));
+            sprite = new Sprite(texture, new Rect(0, 0, texture.Width, texture.Height), pivot);
+        }
+        m_dicAllSprite[path] = sprite;
+        return sprite;
+    }
+
+    private Texture? ReadTexture(string path, byte[] bytes)
+    {
+        if (!IsAssetBundle(bytes))
+            return new PictureRecord(bytes, smallest: 20).Decode(NameOf(path)) ?? new Texture(1, 1, NameOf(path));
+        var bundle = AssetBundle.Open(bytes, path);
+        var texture = bundle?.Load<Texture>(NameOf(path));
+        bundle?.Unload();
+        return texture;
+    }
+}

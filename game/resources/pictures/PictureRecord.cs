@@ -1,0 +1,48 @@
+using System.Buffers.Binary;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A picture entry of the pack; see <see cref="ShpHandler"/> for its form.</summary>
+public sealed class PictureRecord
+{
+    private const int HeadSize = 4 * sizeof(int);
+    /// <summary>Where the PNG file inside states its own width and height.</summary>
+    private const int PngSizeAt = HeadSize;
+    private const long LargestArea = 1 << 26;
+
+    private readonly byte[] _bytes;
+
+    /// <param name="smallest">Fewer bytes are an error.</param>
+    public PictureRecord(byte[] bytes, int smallest = HeadSize)
+    {
+        if (bytes.Length < smallest)
+            throw new InvalidDataException($"A picture of {bytes.Length} bytes is too short.");
+        _bytes = bytes;
+    }
+
+    /// <summary>The pivot in pixels from the left and bottom edge.</summary>
+    public int PivotX => Number(0);
+    public int PivotY => Number(4);
+    public int Width => Number(8);
+    public int Height => Number(12);
+
+    /// <summary>The pivot in shares of the size.</summary>
+    public Vector2 Pivot => new((float)PivotX / Width, (float)PivotY / Height);
+
+    /// <summary>The picture, or null where the record holds none that can be decoded.</summary>
+    public Texture? Decode(string name = "")
+    {
+        if (Width < 1 || Height < 1 || _bytes.Length < PngSizeAt + 2 * sizeof(int))
+            return null;
+        var area = (long)BinaryPrimitives.ReadUInt32BigEndian(_bytes.AsSpan(PngSizeAt)) * BinaryPrimitives.ReadUInt32BigEndian(_bytes.AsSpan(PngSizeAt + 4));
+        if (area is < 1 or > LargestArea)
+            return null;
+        var png = (byte[])_bytes.Clone();
+        ShpHandler.PngHead.CopyTo(png, 0);
+        return Texture.Decode(png, name);
+    }
+
+    private int Number(int offset) => BinaryPrimitives.ReadInt32LittleEndian(_bytes.AsSpan(offset));
+}
