@@ -1,1 +1,14 @@
-return 0;
+using Bench;
+
+// Prints times per subject. Names pick some: bench scripts
+var subjects = new (string Name, Action Run)[]
+{
+    ("scripts", ScriptBench.Run),
+};
+foreach (var (name, run) in subjects)
+{
+    if (args.Length > 0 && !args.Contains(name))
+        continue;
+    Console.WriteLine($"== {name}");
+    run();
+}
