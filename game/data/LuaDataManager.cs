@@ -1,0 +1,219 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// All definition tables of the active data set, one field a table, for the game and the scripts. Loading replaces the tables;
+/// nothing else does, but the start of a scenario and the loading of a save replace those of the scenario.
+/// </summary>
+public static class LuaDataManager
+{
+    // ---- script tables
+    public static LuaDataLoader Battle = new();
+    public static LuaDataLoader Force = new();
+    public static LuaDataLoader ResourcePath = new();
+    public static LuaDataLoader Language = new();
+
+    // ---- classic tables
+    public static XMLReadMagic Magic = new();
+    public static XMLReadWise Wise = new();
+    public static XMLReadMessage Message = new();
+    public static DataValdorSystem ValdorSystem = new();
+    public static XMLReadTerrain Terrain = new();
+    public static XMLReadItem Item = new();
+    public static XMLReadThingsTroop ThingsTroop = new();
+    public static XMLReadThingsFlags ThingsFlags = new();
+    public static XMLReadThingsSoldier ThingsSoldier = new();
+    public static XMLReadThingsDeadHorse ThingsDeadHorse = new();
+    public static XMLReadThingsThrownWeapon ThingsThrownWeapon = new();
+    public static XMLReadThingsGeneral ThingsGeneral = new();
+    public static XMLReadThingsWeapon ThingsWeapon = new();
+    public static XMLReadThingsHorse ThingsHorse = new();
+    public static XMLReadThingsScene ThingsScene = new();
+    public static XMLReadThingsMagic ThingsMagic = new();
+    public static XMLReadTerrainColor TerrainColor = new();
+
+    // ---- nothing loads these two; scripts may
+    public static DataThingsSystem? ThingsSystem;
+    public static DataThingsDefine? ThingsDefine;
+
+    // ---- the running scenario
+    public static DataTimesSystem TimesSystem = new();
+    public static XMLReadKing King = new();
+    public static XMLReadCity City = new();
+    public static XMLReadGeneral General = new();
+    public static XMLReadPath Path = new();
+
+    // ---- extension tables
+    public static OrderedMap<string, XMLDataTournamentAward> TournamentAward = new();
+    public static OrderedMap<string, XMLDataItemPrice> ItemPrice = new();
+    public static OrderedMap<string, XMLDataGeneralLevelUp> GeneralLevelUp = new();
+    public static OrderedMap<int, XMLDataMusicInfo> MusicInfo = new();
+    public static OrderedMap<int, XMLDataMagicExtend> MagicExtend = new();
+    public static OrderedMap<string, XMLDataGeneralMagicExtend> GeneralMagicExtend = new();
+    public static OrderedMap<string, XMLDataObjectMagicExtend> ObjectMagicExtend = new();
+    public static OrderedMap<string, XMLDataGeneralHiddenAttributes> GeneralHiddenAttributes = new();
+    public static OrderedMap<string, XMLDataObjectHiddenAttributes> ObjectHiddenAttributes = new();
+    public static OrderedMap<string, XMLDataNoSelectGeneral> NoSelectGeneral = new();
+    public static OrderedMap<string, XMLDataNoSelectKing> NoSelectKing = new();
+    public static OrderedMap<string, XMLDataGeneralFace> GeneralFace = new();
+    public static OrderedMap<string, XMLDataAwardConfig> AwardConfig = new();
+    public static OrderedMap<int, XMLDataLovePoem> LovePoem = new();
+    public static OrderedMap<int, XMLDataGeneralType> GeneralType = new();
+    public static OrderedMap<string, XMLDataGeneralPromotion> GeneralPromotion = new();
+    public static OrderedMap<int, XMLDataMagicExtendAnimConfig> MagicExtendAnimConfig = new();
+    public static OrderedMap<string, XMLDataAssaultCG> AssaultCG = new();
+    public static OrderedMap<string, XMLDataGeneralNewFace> GeneralNewFace = new();
+    public static OrderedMap<int, XMLDataConfigPropertyDescription> ConfigPropertyDescription = new();
+    public static OrderedMap<string, XMLDataWiseDescription> WiseDescription = new();
+    public static OrderedMap<string, XMLDataMagicGroup> MagicGroup = new();
+    public static OrderedMap<string, XMLDataEventsBG> EventsBG = new();
+    public static OrderedMap<string, XMLDataGeneralFaceAnim> GeneralFaceAnim = new();
+    public static OrderedMap<string, XMLDataEnchantMaterials> EnchantMaterials = new();
+    public static OrderedMap<int, XMLDataAideGroup> AideGroup = new();
+    public static OrderedMap<string, XMLDataFuben> Fuben = new();
+    public static OrderedMap<string, XMLDataGeneralSpeech> GeneralSpeech = new();
+    public static OrderedMap<string, XMLDataHorseSpine> HorseSpine = new();
+    public static OrderedMap<string, XMLDataWeaponSpine> WeaponSpine = new();
+    public static OrderedMap<int, XMLDataLanguageUIText> LanguageUIText = new();
+    public static OrderedMap<int, XMLDataLanguageUITexture> LanguageUITexture = new();
+    public static OrderedMap<string, XMLDataLanguageCN2EN> LanguageCN2EN = new();
+    public static OrderedMap<int, XMLDataTimesInfo> TimesInfo = new();
+
+    /// <summary>The fixed prices by item.</summary>
+    public static OrderedMap<string, int> ItemPriceNew = new();
+
+    /// <summary>The order of the tables, in steps of one frame, with the progress that each step reaches.</summary>
+    private static readonly (float Progress, Action Load)[] _steps =
+    [
+        (0.55f, LoadTroopTypes),
+        (0.6f, LoadSkills),
+        (0.65f, LoadItems),
+        (0.7f, LoadThings),
+        (0.75f, LoadPricesAndMagics),
+        (0.8f, LoadHiddenAttributes),
+        (0.85f, LoadGenerals),
+        (0.9f, LoadLanguages),
+    ];
+
+    /// <summary>Loads all tables but those of a scenario.</summary>
+    public static void LoadConfigs()
+    {
+        foreach (var (_, load) in _steps)
+            load();
+    }
+
+    /// <summary>The same over several frames, while the start-up picture shows the progress.</summary>
+    public static IEnumerator LoadConfigs_Enum()
+    {
+        foreach (var (progress, load) in _steps)
+        {
+            load();
+            SplashScreenPanel.ShowProgress(progress);
+            yield return null;
+        }
+    }
+
+    /// <summary>Loads the tables of a scenario; the first has the number 1.</summary>
+    public static void LoadTimes(int times)
+    {
+        var path = string.Create(CultureInfo.InvariantCulture, $"Config/vl02/Times{times}_");
+        TimesSystem = XMLReadTimesSystem.GetData(path + "System");
+        King = new(path + "King");
+        City = new(path + "City");
+        General = new(path + "General");
+        Path = new(path + "Path");
+    }
+
+    private static void LoadTroopTypes()
+    {
+        Battle = new(typeof(DataBattle), LuaDataNameConfigs.Battle, "ShortName");
+        Force = new(typeof(DataForce), LuaDataNameConfigs.Force, "ShortName");
+    }
+
+    private static void LoadSkills()
+    {
+        ResourcePath = new(typeof(DataResourcePath), LuaDataNameConfigs.ResourcePath, "Name");
+        Language = new(typeof(DataLanguage_CS), LuaDataNameConfigs.Language, "Name");
+        Magic = new("Config/vl02/Magic");
+        Wise = new("Config/vl02/Wise");
+        Message = new("Config/vl02/Message");
+    }
+
+    private static void LoadItems()
+    {
+        ValdorSystem = XMLReadValdorSystem.GetData("Config/vl02/Valdo_System");
+        Terrain = new("Config/vl02/Terrain");
+        Item = new("Config/vl02/Item");
+    }
+
+    private static void LoadThings()
+    {
+        ThingsTroop = new("Config/vl02/Things_Troop");
+        ThingsFlags = new("Config/vl02/Things_Flags");
+        ThingsSoldier = new("Config/vl02/Things_Soldier");
+        ThingsDeadHorse = new("Config/vl02/Things_DeadHorse");
+        ThingsThrownWeapon = new("Config/vl02/Things_ThrownWeapon");
+        ThingsGeneral = new("Config/vl02/Things_General");
+        ThingsWeapon = new("Config/vl02/Things_Weapon");
+        ThingsHorse = new("Config/vl02/Things_Horse");
+        ThingsScene = new("Config/vl02/Things_Scene");
+        ThingsMagic = new("Config/vl02/Things_Magic");
+    }
+
+    private static void LoadPricesAndMagics()
+    {
+        TerrainColor = new("Config/Extend/TerrainColor");
+        TournamentAward = XMLDataTournamentAward.LoadConfig("Config/Extend/TournamentAward");
+        ItemPrice = XMLDataItemPrice.LoadConfig("Config/Extend/ItemPrice");
+        ItemPriceNew = new();
+        foreach (var (item, price) in ItemPrice)
+            ItemPriceNew[item] = price.Price;
+        GeneralLevelUp = XMLDataGeneralLevelUp.LoadConfig("Config/Extend/GeneralLevelUp");
+        MusicInfo = XMLDataMusicInfo.LoadConfig("Config/Extend/MusicInfo");
+        MagicExtend = XMLDataMagicExtend.LoadConfig("Config/Extend/MagicExtend");
+        GeneralMagicExtend = XMLDataGeneralMagicExtend.LoadConfig("Config/Extend/GeneralMagicExtend");
+        ObjectMagicExtend = XMLDataObjectMagicExtend.LoadConfig("Config/Extend/ObjectMagicExtend");
+    }
+
+    private static void LoadHiddenAttributes()
+    {
+        GeneralHiddenAttributes = XMLDataGeneralHiddenAttributes.LoadConfig("Config/Extend/GeneralHiddenAttributes");
+        ObjectHiddenAttributes = XMLDataObjectHiddenAttributes.LoadConfig("Config/Extend/ObjectHiddenAttributes");
+        NoSelectGeneral = XMLDataNoSelectGeneral.LoadConfig("Config/Extend/NoSelectGeneral");
+        NoSelectKing = XMLDataNoSelectKing.LoadConfig("Config/Extend/NoSelectKing");
+    }
+
+    private static void LoadGenerals()
+    {
+        GeneralFace = XMLDataGeneralFace.LoadConfig("Config/Extend/GeneralFace");
+        AwardConfig = XMLDataAwardConfig.LoadConfig("Config/Extend/AwardConfig");
+        LovePoem = XMLDataLovePoem.LoadConfig("Config/Extend/LovePoem");
+        GeneralType = XMLDataGeneralType.LoadConfig("Config/Extend/GeneralType");
+        GeneralPromotion = XMLDataGeneralPromotion.LoadConfig("Config/Extend/GeneralPromotion");
+        MagicExtendAnimConfig = XMLDataMagicExtendAnimConfig.LoadConfig("Config/Extend/MagicExtendAnimConfig");
+        AssaultCG = XMLDataAssaultCG.LoadConfig("Config/Extend/AssaultCG");
+        GeneralNewFace = XMLDataGeneralNewFace.LoadConfig("Config/Extend/GeneralNewFace");
+        ConfigPropertyDescription = XMLDataConfigPropertyDescription.LoadConfig("Config/Extend/ConfigPropertyDescription");
+        WiseDescription = XMLDataWiseDescription.LoadConfig("Config/Extend/WiseDescription");
+        MagicGroup = XMLDataMagicGroup.LoadConfig("Config/Extend/MagicGroup");
+        EventsBG = XMLDataEventsBG.LoadConfig("Config/Extend/EventsBG");
+        GeneralFaceAnim = XMLDataGeneralFaceAnim.LoadConfig("Config/Extend/GeneralFaceAnim");
+        EnchantMaterials = XMLDataEnchantMaterials.LoadConfig("Config/Extend/EnchantMaterials");
+        AideGroup = XMLDataAideGroup.LoadConfig("Config/Extend/AideGroup");
+        Fuben = XMLDataFuben.LoadConfig("Config/Extend/Fuben");
+        GeneralSpeech = XMLDataGeneralSpeech.LoadConfig("Config/Extend/GeneralSpeech");
+    }
+
+    private static void LoadLanguages()
+    {
+        HorseSpine = XMLDataHorseSpine.LoadConfig("Config/Extend/HorseSpine");
+        WeaponSpine = XMLDataWeaponSpine.LoadConfig("Config/Extend/WeaponSpine");
+        LanguageUIText = XMLDataLanguageUIText.LoadConfig("Config/Language/LanguageUIText");
+        LanguageUITexture = XMLDataLanguageUITexture.LoadConfig("Config/Language/LanguageUITexture");
+        LanguageCN2EN = XMLDataLanguageCN2EN.LoadConfig("Config/Language/LanguageCN2EN");
+        TimesInfo = XMLDataTimesInfo.LoadConfig("Config/Extend/TimesInfo");
+    }
+}

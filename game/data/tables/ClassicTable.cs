@@ -1,0 +1,86 @@
+using System.Xml;
+using System.Xml.Linq;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The reader of all classic tables: one record for each child element of the root, its texts from the attributes of the same
+/// names. A later record with the same key takes the earlier one's place. A table that can't be read is an error in the log and
+/// stays empty, as it is without a path.
+/// </summary>
+public abstract class ClassicTable<T> where T : class, new()
+{
+    private const int Digits = 9;
+
+    private readonly string _missing;
+
+    /// <param name="path">Where the data set has the table.</param>
+    /// <param name="key">The field that tells the records apart.</param>
+    /// <param name="missing">The message for a key that nobody has.</param>
+    /// <param name="named">Records without a key are left out.</param>
+    protected ClassicTable(string path, Func<T, string> key, string missing, bool named = false)
+    {
+        _missing = missing;
+        if (path.Length == 0 || ClassicTable.LoadRoot(path) is not { } root)
+            return;
+        var place = 0;
+        foreach (var node in root.Nodes())
+        {
+            if (node is XElement element)
+            {
+                var record = new T();
+                XmlRecords.Fill(record, element, path, Digits);
+                Complete(record, element, place);
+                if (!named || key(record).Length > 0)
+                    Data[key(record)] = record;
+            }
+            place++;
+        }
+    }
+
+    public OrderedMap<string, T> Data { get; } = new();
+
+    /// <summary>The record, or null with an error in the log.</summary>
+    public virtual T? GetInfoByName(string? key)
+    {
+        if (key is not null && Data.TryGetValue(key, out var record))
+            return record;
+        Debugging.LogError(_missing + key);
+        return null;
+    }
+
+    /// <summary>Fills what the attributes don't give. The place counts all nodes of the root, comments too.</summary>
+    protected virtual void Complete(T record, XElement element, int place)
+    {
+    }
+}
+
+/// <summary>Opens the document of a classic table.</summary>
+internal static class ClassicTable
+{
+    /// <summary>The root element, or null with an error in the log.</summary>
+    public static XElement? LoadRoot(string path)
+    {
+        if (ResourcesManager.Instance.LoadText(path) is { } text)
+            return ParseRoot(path, text);
+        Complain(path, "there is no such table");
+        return null;
+    }
+
+    public static XElement? ParseRoot(string path, string text)
+    {
+        try
+        {
+            return XmlRecords.Parse(text);
+        }
+        catch (XmlException e)
+        {
+            Complain(path, e.Message);
+            return null;
+        }
+    }
+
+    private static void Complain(string path, string message) =>
+        Debugging.LogError("Function:GetData,File:" + path + ",message:" + message);
+}

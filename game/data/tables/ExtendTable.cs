@@ -1,0 +1,37 @@
+using System.Xml;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The reader of all extension tables: one record for each child element of the root, single values from its attributes, lists
+/// from its child elements. A table that can't be read is an error in the log and an empty map.
+/// </summary>
+internal static class ExtendTable
+{
+    public static OrderedMap<TKey, T> Load<TKey, T>(string path, Func<T, TKey> key) where TKey : notnull where T : class, new()
+    {
+        var table = new OrderedMap<TKey, T>();
+        if (string.IsNullOrEmpty(path))
+            return table;
+        if (ResourcesManager.Instance.LoadText(path) is not { } text)
+        {
+            Log.Error(path + ": there is no such table");
+            return table;
+        }
+        try
+        {
+            foreach (var element in XmlRecords.Parse(text).Elements())
+            {
+                var record = new T();
+                XmlRecords.Fill(record, element, path, int.MaxValue);
+                table[key(record)] = record;
+            }
+        }
+        catch (XmlException e)
+        {
+            Debugging.LogError(path + ": " + e.Message);
+        }
+        return table;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the classic and the extension tables share: the document, and records filled by the names of their fields.</summary>
+internal static class XmlRecords
+{
+    private static readonly XmlReaderSettings _plain = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
+
+    /// <summary>The root element of a table's text. Text that is no XML ends in an <see cref="XmlException"/>.</summary>
+    public static XElement Parse(string text)
+    {
+        using var reader = XmlReader.Create(new StringReader(text.Trim()), _plain);
+        return XDocument.Load(reader).Root!;
+    }
+
+    /// <summary>
+    /// Fills single values from attributes and lists from child elements. A field without either keeps its default. A value
+    /// that can't be read becomes 0 and is one line in the log; of a number, only the first digits up to the limit count.
+    /// </summary>
+    public static void Fill(object record, XElement element, string table, int digits)
+    {
+        foreach (var (name, field) in Utility.ReflectionFields(record.GetType()))
+        {
+            if (field.FieldType.IsArray)
+            {
+                var texts = element.Elements(name).Select(child => child.Value).ToArray();
+                if (texts.Length > 0)
+                    field.SetValue(record, field.FieldType == typeof(string[]) ? texts : Array.ConvertAll(texts, Number));
+            }
+            else if (element.Attribute(name)?.Value is { } text)
+            {
+                field.SetValue(record, field.FieldType == typeof(int) ? text.Length == 0 ? 0 : Number(text)
+                    : field.FieldType == typeof(Vector3) ? Point(text)
+                    : text);
+            }
+
+            int Number(string text)
+            {
+                var head = text.AsSpan(0, Math.Min(digits, text.Length));
+                if (!int.TryParse(head, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
+                    Complain(text, "a whole number");
+                return number;
+            }
+
+            Vector3 Point(string text)
+            {
+                try
+                {
+                    return Utility.GetPoint(text);
+                }
+                catch (FormatException)
+                {
+                    Complain(text, "a row of numbers");
+                    return Vector3.Zero;
+                }
+            }
+
+            void Complain(string text, string wanted) =>
+                Log.Warning($"{table}: {Describe(element)}, {name}: \"{text}\" is not {wanted}; 0 stands in.");
+        }
+    }
+
+    /// <summary>Names a record by its first attribute, which is the key in all our tables.</summary>
+    private static string Describe(XElement element) => element.FirstAttribute is { } first
+        ? $"{first.Name} \"{first.Value}\""
+        : $"a {element.Name} without attributes";
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>A king at the start of a scenario.</summary>
+public sealed class DataKing
+{
+    /// <summary>Also the name of his own general.</summary>
+    public string NAME = "";
+
+    /// <summary>A Sequence of the flag table.</summary>
+    public string FLAGNUM = "";
+
+    /// <summary>Not 0: the player may choose him.</summary>
+    public string SELECT = "";
+
+    public string Type = "";
+
+    /// <summary>His place in the table, from 0.</summary>
+    public string Index = "";
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>A horse that lost its rider.</summary>
+public sealed class DataThingsDeadHorse
+{
+    public string Sequence = "", Type = "", Space = "", Life = "", Flags = "", Process = "", Directory = "";
+    public string Wait = "", Walk = "";
+}

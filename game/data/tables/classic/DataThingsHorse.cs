@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The horse under a general, drawn with his figure.</summary>
+public sealed class DataThingsHorse
+{
+    public string Sequence = "", Type = "", Space = "", Flags = "", Process = "", Directory = "";
+    public string First = "", Wait = "", Walk = "";
+    public string Attack = "", Attack2 = "", Attack3 = "", Attack4 = "", Attack5 = "", Attack6 = "", Attack7 = "", Attack8 = "";
+    public string Spell1 = "", Spell2 = "", Shot1 = "", Shot2 = "", Shot3 = "";
+    public string Defense = "", Death = "", Pain = "";
+}

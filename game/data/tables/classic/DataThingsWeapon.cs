@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The weapon in a general's hand, drawn over his figure.</summary>
+public sealed class DataThingsWeapon
+{
+    public string Sequence = "", Type = "", Space = "", Flags = "", Process = "", Directory = "";
+    public string First = "", Wait = "", Walk = "";
+    public string Attack = "", Attack2 = "", Attack3 = "", Attack4 = "", Attack5 = "", Attack6 = "", Attack7 = "", Attack8 = "";
+    public string Spell1 = "", Spell2 = "", Shot1 = "", Shot2 = "", Shot3 = "";
+    public string Defense = "", Death = "", Pain = "";
+}

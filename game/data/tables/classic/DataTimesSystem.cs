@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>The header of a scenario.</summary>
+public sealed class DataTimesSystem
+{
+    public string? TIME;
+
+    /// <summary>The first year.</summary>
+    public string? YEAR;
+
+    /// <summary>Counts for the mod tool.</summary>
+    public string? TotalKing, TotalGeneral, TotalCity;
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Opens the constants of the old object system, for the scripts; none of them is taken over.</summary>
+public sealed class XMLReadThingsDefine
+{
+    public static DataThingsDefine GetData(string path)
+    {
+        ClassicTable.LoadRoot(path);
+        return new DataThingsDefine();
+    }
+}

@@ -1,0 +1,5 @@
+namespace Game;
+
+/// <summary>The table of their horses.</summary>
+public sealed class XMLReadThingsHorse(string path = "")
+    : ClassicTable<DataThingsHorse>(path, record => record.Sequence, "战马名字不存在! key: ");

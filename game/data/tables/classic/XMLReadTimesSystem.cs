@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Reads the header of a scenario.</summary>
+public sealed class XMLReadTimesSystem
+{
+    /// <summary>A scenario without a header has an empty one.</summary>
+    public static DataTimesSystem GetData(string path)
+    {
+        var text = ResourcesManager.Instance.LoadText(path);
+        var root = string.IsNullOrEmpty(text) ? null : ClassicTable.ParseRoot(path, text);
+        return new DataTimesSystem
+        {
+            TIME = root?.Element("TIME")?.Value,
+            YEAR = root?.Element("YEAR")?.Value,
+            TotalKing = root?.Element("TotalKing")?.Value,
+            TotalGeneral = root?.Element("TotalGeneral")?.Value,
+            TotalCity = root?.Element("TotalCity")?.Value,
+        };
+    }
+}

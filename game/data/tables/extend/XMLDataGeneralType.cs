@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>How a kind of general looks, moves and sounds in battle.</summary>
+public sealed class XMLDataGeneralType
+{
+    public int Type, Boss;
+
+    /// <summary>1 for a woman.</summary>
+    public int Woman;
+
+    public string EntranceSound = "", RushSound = "";
+
+    /// <summary>He is beaten.</summary>
+    public string YieldSound = "";
+
+    /// <summary>His side won or lost; only the player's side is heard.</summary>
+    public string VictorySound = "", DeathSound = "";
+
+    /// <summary>The figure's template; with "_UI" behind it, that of the menus.</summary>
+    public string Spine = "";
+
+    /// <summary>Names of the figure's movements, here and below.</summary>
+    public string Idle = "", Run = "", AttackFront = "", AttackBack = "";
+
+    /// <summary>One of them is drawn for each blow.</summary>
+    public string Attack1 = "", Attack2 = "", Attack3 = "";
+
+    public string Hit = "", Spell = "", SpellArrow = "", Dead = "", Victory = "", Entrance = "";
+
+    /// <summary>"(x,y,z)"</summary>
+    public string Scale = "";
+
+    public static OrderedMap<int, XMLDataGeneralType> LoadConfig(string xmlFile) =>
+        ExtendTable.Load<int, XMLDataGeneralType>(xmlFile, record => record.Type);
+}

@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A king whom the editors don't offer.</summary>
+public sealed class XMLDataNoSelectKing
+{
+    public string Name = "";
+
+    public static OrderedMap<string, XMLDataNoSelectKing> LoadConfig(string xmlFile) =>
+        ExtendTable.Load<string, XMLDataNoSelectKing>(xmlFile, record => record.Name);
+}

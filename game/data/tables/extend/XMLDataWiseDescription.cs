@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What a stratagem does, in words.</summary>
+public sealed class XMLDataWiseDescription
+{
+    public string Sequence = "", Description = "";
+
+    public static OrderedMap<string, XMLDataWiseDescription> LoadConfig(string xmlFile) =>
+        ExtendTable.Load<string, XMLDataWiseDescription>(xmlFile, record => record.Sequence);
+}
