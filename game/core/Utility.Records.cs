@@ -30,11 +30,24 @@ public static partial class Utility
         foreach (var (name, field) in ReflectionFields(typeof(T)))
         {
             if (fieldsValue.TryGetValue(name, out var text))
-                field.SetValue(record, Convert.ChangeType(text, field.FieldType, CultureInfo.InvariantCulture));
+                field.SetValue(record, ParseValue(text, field.FieldType, typeof(T).Name + "." + name));
             else
                 Log.Error("Function:CreateInstance, Type = " + typeof(T).Name + ", key = " + name);
         }
         return (T)record;
+    }
+
+    /// <summary>A text as a value of a type. What can't be read is a <see cref="FormatException"/> that names its place.</summary>
+    internal static object ParseValue(string? text, Type type, string place)
+    {
+        try
+        {
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture) ?? throw new FormatException();
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
+        {
+            throw new FormatException($"{place}: \"{text}\" is no {type.Name}.", e);
+        }
     }
 
     /// <summary>The first key whose value is equal to one, or the default key.</summary>

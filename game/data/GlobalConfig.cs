@@ -25,7 +25,17 @@ public static class GlobalConfig
     /// <summary>Stands for the player's king in the conditions of historical events.</summary>
     public static string PlayerName => "玩家所选的势力";
 
-    /// <summary>Reads the settings out of the scripts. Without them all are empty, and the log names the missing table.</summary>
-    public static void LoadConfig() =>
+    /// <summary>Reads the settings out of the scripts. Where that fails all are empty, and the log says what is wrong.</summary>
+    public static void LoadConfig()
+    {
         Data = new();
+        try
+        {
+            Data = LuaFunctionHelper.GetTable<DataGlobalConfig_CS>("DataGlobalConfig", "Data", 1) ?? Data;
+        }
+        catch (Exception e) when (e is FormatException or ScriptException)
+        {
+            Debugging.LogError("DataGlobalConfig: " + e.Message);
+        }
+    }
 }
