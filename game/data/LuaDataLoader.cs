@@ -124,7 +124,7 @@ public sealed class LuaDataLoader
             else if (type == typeof(string))
                 array.SetValue(values.GetText(i), i - 1);
             else if (values.GetText(i) != "")
-                array.SetValue(Parse(values.GetText(i), type, inner), i - 1);
+                array.SetValue(Utility.ParseValue(values.GetText(i), type, inner), i - 1);
         }
         return array;
     }
