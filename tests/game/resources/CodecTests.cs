@@ -7,11 +7,13 @@ namespace GameTests;
 public class CodecTests : GameTest
 {
     /// <summary>"hello hello hello", put together by hand out of the format's description and another encoder's raw stream.</summary>
-    private static readonly byte[] _hello = Convert.FromHexString(
+    internal static readonly string Hello =
         "4D000000" + string.Concat(Enumerable.Repeat("FF", 51)) // header length; 51 filler bytes of 0, transformed
         + "FFFFFFFFFFFFFFEE" + "FFBFFFFF" + "A2"               // length 17, dictionary 4 MB, settings 5D: reversed, inverted
         + "00000000000000000000000000"                         // the last 13 filler bytes as they are
-        + "00341949EE8DE94F7F35C5A3FFFF78A40000");
+        + "00341949EE8DE94F7F35C5A3FFFF78A40000";
+
+    private static readonly byte[] _hello = Convert.FromHexString(Hello);
 
     [Fact]
     public void BlocksOfOtherEncodersAreRead() => Assert.Equal("hello hello hello"u8.ToArray(), Encryption.Decrypt(_hello));

@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>For developers: packs a folder of scripts into an archive beside it when its object starts.</summary>
+public sealed class PackLuaScripts : Component
+{
+    /// <summary>Set by the scene that uses it.</summary>
+    public string m_srcDir = "";
+
+    protected override void OnStart()
+    {
+        if (Directory.Exists(m_srcDir))
+            UPKFolder.PackFolder(m_srcDir, m_srcDir + ".pak", null);
+    }
+}
