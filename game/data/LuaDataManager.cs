@@ -119,13 +119,16 @@ public static class LuaDataManager
     /// <summary>Loads the tables of a scenario; the first has the number 1.</summary>
     public static void LoadTimes(int times)
     {
-        var path = string.Create(CultureInfo.InvariantCulture, $"Config/vl02/Times{times}_");
+        var path = TimesPath(times);
         TimesSystem = XMLReadTimesSystem.GetData(path + "System");
         King = new(path + "King");
         City = new(path + "City");
         General = new(path + "General");
         Path = new(path + "Path");
     }
+
+    /// <summary>What the paths of a scenario's tables begin with.</summary>
+    public static string TimesPath(int times) => string.Create(CultureInfo.InvariantCulture, $"Config/vl02/Times{times}_");
 
     private static void LoadTroopTypes()
     {

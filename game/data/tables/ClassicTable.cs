@@ -62,7 +62,7 @@ internal static class ClassicTable
     /// <summary>The root element, or null with an error in the log.</summary>
     public static XElement? LoadRoot(string path)
     {
-        if (ResourcesManager.Instance.LoadText(path) is { } text)
+        if (XmlRecords.LoadText(path) is { } text)
             return ParseRoot(path, text);
         Complain(path, "there is no such table");
         return null;

@@ -14,7 +14,7 @@ internal static class ExtendTable
         var table = new OrderedMap<TKey, T>();
         if (string.IsNullOrEmpty(path))
             return table;
-        if (ResourcesManager.Instance.LoadText(path) is not { } text)
+        if (XmlRecords.LoadText(path) is not { } text)
         {
             Log.Error(path + ": there is no such table");
             return table;

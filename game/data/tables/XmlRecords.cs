@@ -11,6 +11,19 @@ internal static class XmlRecords
 {
     private static readonly XmlReaderSettings _plain = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
 
+    /// <summary>The text of a table; null where there is none, and where the pack's entry is damaged, which the pack has logged.</summary>
+    public static string? LoadText(string path)
+    {
+        try
+        {
+            return ResourcesManager.Instance.LoadText(path);
+        }
+        catch (Exception)
+        {
+            return null;
+        }
+    }
+
     /// <summary>The root element of a table's text. Text that is no XML ends in an <see cref="XmlException"/>.</summary>
     public static XElement Parse(string text)
     {

@@ -6,7 +6,7 @@ public sealed class XMLReadTimesSystem
     /// <summary>A scenario without a header has an empty one.</summary>
     public static DataTimesSystem GetData(string path)
     {
-        var text = ResourcesManager.Instance.LoadText(path);
+        var text = XmlRecords.LoadText(path);
         var root = string.IsNullOrEmpty(text) ? null : ClassicTable.ParseRoot(path, text);
         return new DataTimesSystem
         {

@@ -1,0 +1,85 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+// Everything that the game reads from the active data set before a scenario starts.
+public sealed partial class GamePublic
+{
+    /// <summary>The names of the scenarios that can be started, in their order.</summary>
+    public List<string> TimesList { get; private set; } = [];
+
+    /// <summary>The periods in which generals appear.</summary>
+    public OrderedMap<int, XMLDataTimesYear> TimesYearData { get; private set; } = new();
+
+    /// <summary>The start of the game: scripts and tables over several frames, while the start-up picture shows the progress.</summary>
+    public IEnumerator InitConfigs_Enum()
+    {
+        yield return InitLua_Enum();
+        GlobalConfig.LoadConfig();
+        yield return LuaDataManager.LoadConfigs_Enum();
+        InitLists();
+        SplashScreenPanel.ShowProgress(1);
+        yield return null;
+    }
+
+    /// <summary>After a change of the data set: all of it again but the scripts.</summary>
+    public void InitConfigs()
+    {
+        GlobalConfig.LoadConfig();
+        LuaDataManager.LoadConfigs();
+        InitLists();
+    }
+
+    public IEnumerator InitLua_Enum()
+    {
+        InitLuaManager();
+        SplashScreenPanel.ShowProgress(0.1f);
+        LuaScriptsLoader.Load();
+        LuaScriptsLoader.LoadExtendConfig();
+        yield return null;
+    }
+
+    /// <summary>Lists the scenarios up to the first whose tables are missing.</summary>
+    public void InitTimesList()
+    {
+        TimesList = [];
+        foreach (var entry in LuaDataManager.ValdorSystem.Times)
+        {
+            if (!ResourcesManager.Instance.IsResourcesExist(LuaDataManager.TimesPath(TimesList.Count + 1) + "System"))
+                break;
+            TimesList.Add((entry.Split(',') is [_, var name, ..] ? name : entry).Trim());
+        }
+    }
+
+    public void InitGodList() => FillFromLines(ListGod, "Config/Extend/God");
+
+    public void InitHideCitys() => FillFromLines(ListHideCitys, "Config/Extend/CityHide");
+
+    public void InitTimesYear() => TimesYearData = XMLDataTimesYear.LoadConfig("Config/Extend/TimesYear");
+
+    /// <summary>What is new in the data set, in its author's words.</summary>
+    public string GetUpdateInfo() => ResourcesManager.Instance.LoadText("Config/Extend/UpdateInfo")?.Trim() ?? "";
+
+    /// <summary>The version of the open pack.</summary>
+    public int GetResourcesVersion() => Vl02ToModHandler.Version;
+
+    private void InitLists()
+    {
+        InitTimesList();
+        InitGodList();
+        GetSetting();
+        InitTimesYear();
+        InitHideCitys();
+        HistoricalEventsManager.Instance.LoadConfig();
+        HeChengExceptionPanel.LoadExceptionItems();
+        ScreenControl.Instance.Initialize(GlobalConfig.Data.DesignScreenWidth, GlobalConfig.Data.DesignScreenHeight);
+    }
+
+    private static void FillFromLines(List<string> list, string path)
+    {
+        list.Clear();
+        if (ResourcesManager.Instance.LoadText(path) is { } text)
+            list.AddRange(text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+    }
+}
