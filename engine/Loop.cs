@@ -49,6 +49,7 @@ public static class Loop
     {
         _gameThread = Environment.CurrentManagedThreadId;
         Clock.Advance();
+        Input.Advance();
         for (var count = _posted.Count; count > 0 && _posted.TryDequeue(out var call); count--)
             Guard.Run(call, "message");
         foreach (var handler in _viewEvents)
@@ -85,6 +86,8 @@ public static class Loop
         Tasks.Reset();
         Tweens.Reset();
         Clock.Reset();
+        Input.Reset();
+        Frame.Reset();
         _posted.Clear();
         _viewEvents.Clear();
         Quitting = null;

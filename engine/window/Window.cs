@@ -1,28 +1,140 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The program's window.</summary>
+/// <summary>
+/// The program's window. The game draws in its largest area of 16 : 9, with black bars beside it; all sizes and pointer
+/// positions are physical pixels of that area. Without a window they are those of one of 1280 x 720.
+/// </summary>
 public static class Window
 {
+    public const float Aspect = 16 / 9f;
+
+    private const int DefaultWidth = 1280;
+    private const int DefaultHeight = 720;
+
+    private static string _title = "";
+
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Size in physical pixels of the area that the game draws in.</summary>
-    public static int Width { get; private set; } = 1280;
+    /// <summary>The game's area within the window, from its bottom left.</summary>
+    public static Rect Area { get; private set; } = new(0, 0, DefaultWidth, DefaultHeight);
 
-    public static int Height { get; private set; } = 720;
+    public static int Width => (int)Area.Width;
 
-    public static void Open(int width, int height)
+    public static int Height => (int)Area.Height;
+
+    public static Vector2 Size => Area.Size;
+
+    public static string Title
     {
+        get => _title;
+        set
+        {
+            _title = value;
+            if (IsOpen)
+                Raylib.SetWindowTitle(value);
+        }
+    }
+
+    /// <summary>Opens the window, also anew after it was closed. False, with a line in the log, when there is no display.</summary>
+    public static bool Open(int width = DefaultWidth, int height = DefaultHeight, bool hidden = false)
+    {
+        if (IsOpen)
+            return true;
+        if (DisplayFault() is { } fault)
+        {
+            Log.Error($"No window can be opened: {fault}");
+            return false;
+        }
         GraphicsMemory.Quiet();
-        Raylib.InitWindow(width, height, "");
+        // raylib keeps these flags when the window closes, so "hidden" is always set and then taken back.
+        Raylib.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, _title);
+        if (!Raylib.IsWindowReady())
+        {
+            Log.Error("No window can be opened: the graphics driver offers no OpenGL 3.3.");
+            return false;
+        }
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(640, 360);
+        Raylib.ClearWindowState(hidden ? ConfigFlags.VSyncHint : ConfigFlags.HiddenWindow);
+        // raylib believes that this mode is still set when the window is opened anew.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         IsOpen = true;
         GraphicsMemory.WindowOpened();
+        Devices.Reset();
+        Measure();
+        return true;
     }
 
     public static void Close()
     {
+        if (!IsOpen)
+            return;
         IsOpen = false;
         Raylib.CloseWindow();
+        Area = new Rect(0, 0, DefaultWidth, DefaultHeight);
     }
+
+    /// <summary>Between the window and the whole screen; also by F11 and Alt+Enter.</summary>
+    public static void ToggleFullScreen()
+    {
+        if (IsOpen)
+            Raylib.ToggleBorderlessWindowed();
+    }
+
+    public static bool IsFullScreen => IsOpen && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+
+    public static void Resize(int width, int height)
+    {
+        if (IsOpen)
+            Raylib.SetWindowSize(width, height);
+    }
+
+    internal static void Measure()
+    {
+        var whole = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var width = Math.Max(1, MathF.Round(Math.Min(whole.X, whole.Y * Aspect)));
+        var height = Math.Max(1, MathF.Round(Math.Min(whole.Y, whole.X / Aspect)));
+        Area = new Rect(MathF.Floor((whole.X - width) / 2), MathF.Floor((whole.Y - height) / 2), width, height);
+    }
+
+    /// <summary>From the system's coordinates, which run from the top left, to the game's.</summary>
+    internal static Vector2 ToArea(Vector2 point)
+    {
+        var pixels = point * new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
+            / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        return new Vector2(pixels.X - Area.X, Raylib.GetRenderHeight() - pixels.Y - Area.Y);
+    }
+
+    /// <summary>What keeps windows from opening; asked before raylib is, which would end the process.</summary>
+    private static string? DisplayFault()
+    {
+        if (!OperatingSystem.IsLinux())
+            return null;
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
+        if (string.IsNullOrEmpty(name))
+            return "there is no display (DISPLAY is not set).";
+        try
+        {
+            var display = XOpenDisplay(null);
+            if (display == 0)
+                return $"the display \"{name}\" does not answer.";
+            _ = XCloseDisplay(display);
+            return null;
+        }
+        catch (DllNotFoundException)
+        {
+            return "the package libx11-6 is missing.";
+        }
+    }
+
+    [DllImport("libX11.so.6", CharSet = CharSet.Ansi)]
+    private static extern nint XOpenDisplay(string? name);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XCloseDisplay(nint display);
 }

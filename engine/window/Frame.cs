@@ -1,0 +1,69 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>One picture on the screen: everything that draws, from the back to the front.</summary>
+public static class Frame
+{
+    private static readonly List<(int Order, Action Draw)> _layers = [];
+    private static readonly List<(string Path, Action? Done)> _shots = [];
+
+    /// <summary>Adds something that draws each frame; higher orders lie in front. Scene cameras have the order 0.</summary>
+    public static void Add(int order, Action draw)
+    {
+        var at = _layers.FindIndex(l => l.Order > order);
+        _layers.Insert(at < 0 ? _layers.Count : at, (order, draw));
+    }
+
+    /// <summary>Writes the next frame that is drawn to a PNG file.</summary>
+    public static void Save(string path, Action? done = null) => _shots.Add((path, done));
+
+    internal static void Reset()
+    {
+        _layers.Clear();
+        _shots.Clear();
+    }
+
+    internal static void Draw()
+    {
+        if (!Window.IsOpen)
+            return;
+        Window.Measure();
+        GraphicsMemory.Collect();
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new Raylib_cs.Color(0, 0, 0, 255));
+        var area = Window.Area;
+        Rlgl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        // Painter's order decides; mirrored pictures are seen from behind.
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        foreach (var (_, draw) in _layers)
+            Guard.Run(draw, "drawing");
+        Batch.EndFrame();
+        foreach (var (path, done) in _shots)
+        {
+            Guard.Run(() => File.WriteAllBytes(path, Capture().EncodePng()), path);
+            done?.Invoke();
+        }
+        _shots.Clear();
+        Raylib.EndDrawing();
+        Devices.Sample();
+    }
+
+    /// <summary>What was drawn so far, without the bars beside the game's area.</summary>
+    private static unsafe Texture Capture()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var area = Window.Area;
+        var texture = new Texture((int)area.Width, (int)area.Height);
+        var screen = (Color32*)Rlgl.ReadScreenPixels(width, height); // top row first
+        for (var y = 0; y < texture.Height; y++)
+        {
+            var row = new ReadOnlySpan<Color32>(screen + (height - 1 - (int)area.Y - y) * width + (int)area.X, texture.Width);
+            row.CopyTo(texture.Pixels.AsSpan(y * texture.Width));
+        }
+        Raylib.MemFree(screen);
+        return texture;
+    }
+}

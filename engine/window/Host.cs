@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Runs the game in real time: exactly 30 steps a second, the last one of those that are due is drawn.</summary>
+public static class Host
+{
+    // More steps than that are dropped: after a long hitch the game goes on where it was.
+    private const int MostSteps = 5;
+
+    /// <summary>Steps until the game quits or its window is closed, then runs the handlers of the program's end.</summary>
+    public static void Run()
+    {
+        var watch = Stopwatch.StartNew();
+        var start = Clock.RealSeconds;
+        Clock.Wall = () => start + watch.Elapsed.TotalSeconds;
+        var next = 0.0;
+        while (!Loop.IsQuitting)
+        {
+            WaitUntil(next, watch);
+            var due = 1 + (int)((watch.Elapsed.TotalSeconds - next) / Clock.StepSeconds);
+            if (due > MostSteps)
+            {
+                next = watch.Elapsed.TotalSeconds;
+                due = 1;
+            }
+            for (; due > 0 && !Loop.IsQuitting; due--)
+            {
+                Step(draw: due == 1);
+                next += Clock.StepSeconds;
+            }
+        }
+        Loop.Finish();
+    }
+
+    /// <summary>One step by hand, for tests and play scripts that set the pace themselves.</summary>
+    public static void Step(bool draw = true)
+    {
+        if (Window.IsOpen && Raylib.WindowShouldClose())
+            Loop.Quit();
+        Loop.Step(draw ? Frame.Draw : null);
+    }
+
+    /// <summary>Watches the devices meanwhile, so that no quick click gets lost.</summary>
+    private static void WaitUntil(double time, Stopwatch watch)
+    {
+        while (true)
+        {
+            if (Window.IsOpen)
+            {
+                Raylib.PollInputEvents();
+                Devices.Sample();
+            }
+            var left = time - watch.Elapsed.TotalSeconds;
+            if (left <= 0)
+                return;
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, 0.004)));
+        }
+    }
+}

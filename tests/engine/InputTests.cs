@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+
+namespace EngineTests;
+
+public sealed class InputTests : EngineTest
+{
+    [Fact]
+    public void AClickLastsAtLeastOneStep()
+    {
+        Input.MoveTo(new Vector2(10, 20));
+        Input.Press(MouseButton.Primary);
+        Input.Release(MouseButton.Primary);
+        Input.MoveTo(new Vector2(500, 20)); // after the release: must not turn the click into a drag
+
+        Loop.Step();
+        Assert.Equal((true, true, false), State());
+        Assert.Equal(new Vector2(10, 20), Input.Pointer);
+        Loop.Step();
+        Assert.Equal((false, false, true), State());
+        Assert.Equal(new Vector2(490, 0), Input.PointerMove);
+        Loop.Step();
+        Assert.Equal((false, false, false), State());
+
+        static (bool Held, bool Down, bool Up) State() =>
+            (Input.IsHeld(MouseButton.Primary), Input.WentDown(MouseButton.Primary), Input.WentUp(MouseButton.Primary));
+    }
+
+    [Fact]
+    public void KeysWheelAndTextLastOneStep()
+    {
+        Input.Press(Key.Escape);
+        Input.Scroll(1);
+        Input.Scroll(2);
+        Input.Type("曹");
+        Input.Type("操");
+        Loop.Step();
+        Assert.True(Input.WentDown(Key.Escape) && Input.Typed(Key.Escape));
+        Assert.Equal((3f, "曹操"), (Input.Wheel, Input.Text));
+        Input.Repeat(Key.Escape);
+        Loop.Step();
+        Assert.True(Input.IsHeld(Key.Escape) && !Input.WentDown(Key.Escape) && Input.Typed(Key.Escape));
+        Assert.Equal((0f, ""), (Input.Wheel, Input.Text));
+    }
+}
