@@ -1,0 +1,53 @@
+namespace Tools.World;
+
+/// <summary>One general as content/world/generals.tsv describes him: the source of tables and portraits alike.</summary>
+public sealed record General
+{
+    /// <summary>The number of his portrait, three digits.</summary>
+    public required string Number { get; init; }
+    public required string Name { get; init; }
+    public required int Birth { get; init; }
+    public required int Death { get; init; }
+    public required int Strength { get; init; }
+    public required int Intellect { get; init; }
+
+    /// <summary>What he is good for: a row of roles.tsv.</summary>
+    public required string Role { get; init; }
+
+    /// <summary>The city where he can be met before he serves anyone.</summary>
+    public required string Home { get; init; }
+
+    /// <summary>A relative or lord whom he follows; "" for none.</summary>
+    public required string Follows { get; init; }
+
+    /// <summary>Known features in plain words: hat, beard, face, build, clothes, armour, what he holds.</summary>
+    public required IReadOnlyList<string> Looks { get; init; }
+    public required string Weapon { get; init; }
+    public required string Horse { get; init; }
+    public required string Thing { get; init; }
+    public required string Biography { get; init; }
+
+    public string Face => $"FACE/{Number}";
+    public bool IsWoman => Role is "女" or "姝";
+
+    /// <summary>The age that portraits show: as people remember him, at the height of his time.</summary>
+    public int PortraitAge => Math.Clamp((int)((Death - Birth) * 0.7), Math.Min(14, Death - Birth), 75);
+
+    public static List<General> Load(string path) => Sheet.Read(path).Select(row => new General
+    {
+        Number = row["编号"],
+        Name = row["名"],
+        Birth = row.Number("生"),
+        Death = row.Number("卒"),
+        Strength = row.Number("武"),
+        Intellect = row.Number("智"),
+        Role = row["类"],
+        Home = row["乡"],
+        Follows = row["亲主"],
+        Looks = row["相貌"].Split(' ', StringSplitOptions.RemoveEmptyEntries),
+        Weapon = row["兵器"],
+        Horse = row["坐骑"],
+        Thing = row["宝物"],
+        Biography = row["传"],
+    }).ToList();
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Tools.World;
+
+/// <summary>A row of a sheet, by column name.</summary>
+public sealed class SheetRow(string[] columns, string[] cells, string place)
+{
+    public string Place => place;
+
+    public string this[string column]
+    {
+        get
+        {
+            int i = Array.IndexOf(columns, column);
+            return i >= 0 ? cells[i] : throw new InvalidDataException($"{place}: no column '{column}'");
+        }
+    }
+
+    public int Number(string column) =>
+        int.TryParse(this[column], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
+            ? value
+            : throw new InvalidDataException($"{place}: '{this[column]}' in column {column} is no number");
+}
