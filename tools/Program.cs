@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Tools.Build;
+using Tools.Map;
 using Tools.Ui;
+using Tools.World;
 
 // Turns content/ into build/: the built-in resources, the default data set and the scripts. Only what changed is made anew.
 var root = AppContext.BaseDirectory;
@@ -17,8 +19,16 @@ workshop.Add(content.Tables());
 workshop.Add(content.Copies("content/resources", "resources/"));
 workshop.Add(content.Copies("content/views", "resources/"));
 workshop.Add(content.Copies("content/scenes", "resources/"));
-var uiKey = keys.OfCode("tools/paint", "tools/ui", "tools/build/Picture.cs");
+var uiKey = keys.OfCode("tools/paint", "tools/ui", "tools/builder/Picture.cs");
 workshop.Add(PictureSteps.Resources("UI", uiKey, [.. Panels.All, .. Buttons.All, .. Controls.All]));
+var mapKey = Keys.Of(keys.OfCode("tools/paint", "tools/map", "tools/world", "tools/builder/Picture.cs"), keys.OfCode("content/world/geography.txt", "content/tables/Config/Extend/TerrainColor.xml"));
+var terrainTable = Path.Combine(root, "content/tables/Config/Extend/TerrainColor.xml");
+var land = new Lazy<Land>(() => new Land(Geography.Load(Path.Combine(root, "content/world/geography.txt"))));
+workshop.Add(PictureSteps.Entries("Shape/Map", mapKey,
+[
+    ("CHINAMAP", () => new MapPainter(land.Value).Paint()),
+    .. Enumerable.Range(0, 4).Select(season => ($"CHINAMAP{season + 1}", (Func<Picture>)(() => new TerrainMaps(land.Value, terrainTable).Paint(season)))),
+]));
 workshop.AddLast(() => PackStep.Of(root, output, workshop.Results(), keys));
 
 var done = workshop.Run();

@@ -15,13 +15,21 @@ public static class Noise
         }
     }
 
+    /// <summary>Rolling noise without visible cells; 0 to 1, mostly near the middle.</summary>
     public static float Smooth(float x, float y, int seed)
     {
         int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y);
         float u = x - i, v = y - j;
-        u = u * u * (3 - 2 * u);
-        v = v * v * (3 - 2 * v);
-        return (Cell(i, j, seed) * (1 - u) + Cell(i + 1, j, seed) * u) * (1 - v) + (Cell(i, j + 1, seed) * (1 - u) + Cell(i + 1, j + 1, seed) * u) * v;
+        float su = u * u * u * (u * (u * 6 - 15) + 10), sv = v * v * v * (v * (v * 6 - 15) + 10);
+        var above = Slope(i, j, u, v, seed) * (1 - su) + Slope(i + 1, j, u - 1, v, seed) * su;
+        var below = Slope(i, j + 1, u, v - 1, seed) * (1 - su) + Slope(i + 1, j + 1, u - 1, v - 1, seed) * su;
+        return Math.Clamp(0.5f + 0.72f * (above * (1 - sv) + below * sv), 0, 1);
+    }
+
+    private static float Slope(int i, int j, float u, float v, int seed)
+    {
+        var (sin, cos) = MathF.SinCos(Cell(i, j, seed) * MathF.Tau);
+        return u * cos + v * sin;
     }
 
     /// <summary>Several layers of ever finer noise; about 0 to 1 with 0.5 in the middle.</summary>

@@ -1,0 +1,132 @@
+using SkiaSharp;
+using Tools.Paint;
+using Tools.World;
+
+namespace Tools.Map;
+
+/// <summary>What the painters of the map ask about a place: how far the coast is, how high the ground, where water, roads and cities are.</summary>
+public sealed class Land
+{
+    public const int Width = Geography.Width, Height = Geography.Height;
+
+    private readonly float[] _coast, _relief, _lake, _taken;
+
+    public Land(Geography geography)
+    {
+        Geography = geography;
+        _coast = DistanceField.Of(Width, Height, PaintLand);
+        Roughen(_coast, 17, 16, 11);
+        _lake = DistanceField.Of(Width, Height, PaintLakes);
+        Roughen(_lake, 14, 20, 12);
+        _relief = DistanceField.Mask(Width, Height, PaintRanges);
+        _taken = DistanceField.Mask(Width, Height, PaintTaken);
+    }
+
+    public Geography Geography { get; }
+
+    /// <summary>Distance to the coast; negative in the sea.</summary>
+    public float Coast(float x, float y) => At(_coast, x, y);
+
+    /// <summary>Distance to a lake's shore; positive in the lake.</summary>
+    public float Lake(float x, float y) => At(_lake, x, y);
+
+    /// <summary>0 on plains, a third in hills, 1 in the highest mountains.</summary>
+    public float Relief(float x, float y) => At(_relief, x, y);
+
+    /// <summary>Rivers, lakes, roads and cities: nothing that stands up may be painted here.</summary>
+    public bool IsTaken(float x, float y) => At(_taken, x, y) > 0.4f || Coast(x, y) < 5;
+
+    /// <summary>How dry the country is: 1 in the deserts of the north-west and beyond the northern steppe.</summary>
+    public static float Dryness(float x, float y)
+    {
+        var west = Math.Clamp((520 - x) / 380f, 0, 1) * Math.Clamp((560 - y) / 260f, 0, 1);
+        var north = Math.Clamp((170 - y) / 130f, 0, 1) * Math.Clamp((1300 - x) / 500f, 0, 1);
+        return Math.Clamp(Math.Max(west, north) + (Noise.Layers(x / 130f, y / 130f, 61, 4) - 0.47f) * 0.7f, 0, 1);
+    }
+
+    /// <summary>How warm and wet the country is: 0 in the north, 1 in the far south.</summary>
+    public static float Warmth(float x, float y) => Math.Clamp((y - 380) / 800f + (Noise.Layers(x / 170f, y / 170f, 67, 4) - 0.47f) * 0.5f, 0, 1);
+
+    public static SKPath Path(IEnumerable<MapPoint> points, bool closed) =>
+        Brush.Curve(closed, points.Select(p => new SKPoint((float)p.X, (float)p.Y)).ToArray());
+
+    private static float At(float[] field, float x, float y) =>
+        field[Math.Clamp((int)y, 0, Height - 1) * Width + Math.Clamp((int)x, 0, Width - 1)];
+
+    /// <summary>Adds small bays and headlands to a drawn shore.</summary>
+    private static void Roughen(float[] distance, float size, float depth, int seed) => Parallel.For(0, Height, y =>
+    {
+        for (var x = 0; x < Width; x++)
+            distance[y * Width + x] += (Noise.Layers(x / size, y / size, seed, 4) - 0.47f) * depth * 0.6f;
+    });
+
+    private void PaintLand(SKCanvas canvas)
+    {
+        using var white = new SKPaint { Color = SKColors.White };
+        using var black = new SKPaint { Color = SKColors.Black };
+        foreach (var coast in Geography.Coasts)
+        {
+            var points = coast.Points;
+            // The land goes on behind the picture's west and north.
+            using var path = Path([.. points], false);
+            using var builder = new SKPathBuilder(path);
+            builder.LineTo(-90, Height + 90);
+            builder.LineTo(-90, -90);
+            builder.LineTo(Width + 90, -90);
+            builder.LineTo((float)points[0].X + 90, (float)points[0].Y);
+            builder.Close();
+            using var land = builder.Detach();
+            canvas.DrawPath(land, white);
+        }
+        foreach (var island in Geography.Islands)
+        {
+            using var path = Path(island.Points, true);
+            canvas.DrawPath(path, white);
+        }
+    }
+
+    private void PaintLakes(SKCanvas canvas)
+    {
+        using var white = new SKPaint { Color = SKColors.White };
+        foreach (var lake in Geography.Lakes)
+            canvas.DrawOval((float)lake.Middle.X, (float)lake.Middle.Y, (float)lake.HalfWidth, (float)lake.HalfHeight, white);
+    }
+
+    private void PaintRanges(SKCanvas canvas)
+    {
+        foreach (var range in Geography.Ranges)
+        {
+            var half = (float)range.HalfWidth;
+            using var path = Path(range.Crest, false);
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, half * 0.75f);
+            using var paint = new SKPaint
+            {
+                IsStroke = true, StrokeWidth = half * 2.1f, StrokeCap = SKStrokeCap.Round, MaskFilter = blur, BlendMode = SKBlendMode.Lighten,
+                Color = new SKColor((byte)(range.Height * 85), 0, 0),
+            };
+            canvas.DrawPath(path, paint);
+        }
+    }
+
+    private void PaintTaken(SKCanvas canvas)
+    {
+        using var line = new SKPaint { Color = SKColors.White, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        foreach (var river in Geography.Rivers)
+        {
+            line.StrokeWidth = (float)river.Width + 8;
+            using var path = Path(river.Points, false);
+            canvas.DrawPath(path, line);
+        }
+        line.StrokeWidth = 9;
+        foreach (var road in Geography.Roads)
+        {
+            using var path = Path(road.Points, false);
+            canvas.DrawPath(path, line);
+        }
+        using var fill = new SKPaint { Color = SKColors.White };
+        foreach (var lake in Geography.Lakes)
+            canvas.DrawOval((float)lake.Middle.X, (float)lake.Middle.Y, (float)lake.HalfWidth + 8, (float)lake.HalfHeight + 8, fill);
+        foreach (var city in Geography.Cities)
+            canvas.DrawOval((float)city.Point.X, (float)city.Point.Y + 4, 30, 24, fill);
+    }
+}

@@ -1,0 +1,259 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Map;
+
+/// <summary>The map of the world as a painted scroll.</summary>
+public sealed class MapPainter(Land land)
+{
+    private const int Width = Land.Width, Height = Land.Height;
+
+    public Picture Paint()
+    {
+        var picture = Picture.Paint(Width, Height, _ => { });
+        PaintGround(picture.Bitmap);
+        using var canvas = new SKCanvas(picture.Bitmap);
+        PaintWaves(canvas);
+        PaintRivers(canvas);
+        PaintRoads(canvas);
+        PaintStanding(canvas);
+        PaintNames(canvas);
+        PaintTitle(canvas);
+        canvas.Flush();
+        return picture;
+    }
+
+    private readonly record struct Rgb(float R, float G, float B)
+    {
+        public static Rgb Of(SKColor c) => new(c.Red / 255f, c.Green / 255f, c.Blue / 255f);
+
+        public Rgb To(Rgb other, float share) => new(R + (other.R - R) * share, G + (other.G - G) * share, B + (other.B - B) * share);
+
+        public Rgb Plus(float light) => new(R + light, G + light, B + light * 0.85f);
+
+        public uint Bytes => 0xff000000 | Byte(B) << 16 | Byte(G) << 8 | Byte(R);
+
+        private static uint Byte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255);
+    }
+
+    private static readonly Rgb _loess = new(0.845f, 0.755f, 0.56f), _meadow = new(0.70f, 0.72f, 0.47f), _rice = new(0.60f, 0.69f, 0.47f),
+        _sand = new(0.885f, 0.78f, 0.54f), _rock = new(0.60f, 0.57f, 0.45f), _shore = new(0.90f, 0.84f, 0.66f),
+        _shallow = new(0.60f, 0.72f, 0.66f), _sea = new(0.36f, 0.51f, 0.53f), _deep = new(0.245f, 0.375f, 0.43f), _ink = Rgb.Of(Palette.Ink);
+
+    private unsafe void PaintGround(SKBitmap bitmap)
+    {
+        var pixels = (uint*)bitmap.GetPixels();
+        Parallel.For(0, Height, y =>
+        {
+            for (var x = 0; x < Width; x++)
+            {
+                var coast = land.Coast(x, y);
+                var lake = land.Lake(x, y);
+                var color = coast <= 0 ? Sea(x, y, -coast) : lake > 0 ? Sea(x, y, lake * 1.5f) : Ground(x, y, Math.Min(coast, -lake));
+                // The grain of the paper, and darker edges.
+                var grain = (Noise.Cell(x, y, 5) - 0.5f) * 0.022f + (Noise.Smooth(x / 2.6f, y / 9f, 6) - 0.5f) * 0.03f;
+                float u = MathF.Abs(x / (float)Width - 0.5f) * 2, v = MathF.Abs(y / (float)Height - 0.5f) * 2;
+                var edge = MathF.Pow(MathF.Max(u, v), 14) * 0.2f;
+                pixels[y * Width + x] = color.Plus(grain - edge).Bytes;
+            }
+        });
+    }
+
+    private Rgb Ground(int x, int y, float shore)
+    {
+        float dry = Land.Dryness(x, y), warm = Land.Warmth(x, y), relief = land.Relief(x, y);
+        var wash = Noise.Layers(x / 95f, y / 95f, 41, 5) - 0.48f;
+        var green = Math.Clamp(warm * 1.3f + wash * 1.2f, 0, 1);
+        var color = _loess.To(_meadow, Math.Clamp(green * 1.5f, 0, 1)).To(_rice, Math.Clamp(green * 2 - 1, 0, 1)).To(_sand, dry);
+        color = color.To(_rock, Math.Clamp(relief * 0.9f + wash * 0.3f * relief, 0, 0.75f));
+        // Soft hills: light from the upper left on rolling ground.
+        var rough = 0.014f + relief * 0.1f;
+        float Height(float a, float b) => Noise.Ridges(a / 46f, b / 46f, 23, 4);
+        var slope = Height(x, y) - Height(x + 2.2f, y + 2.2f);
+        color = color.Plus(Math.Clamp(slope * rough * 24, -0.16f, 0.13f) + wash * 0.05f);
+        if (dry > 0.55f)
+            color = color.Plus(MathF.Sin((x * 0.35f + y) * 0.34f + Noise.Smooth(x / 33f, y / 21f, 9) * 11) * 0.02f * (dry - 0.55f) * 2.2f);
+        color = color.To(_shore, MathF.Exp(-shore / 5f) * 0.6f);
+        return shore < 1.7f ? color.To(_ink, 0.62f * (1 - shore / 1.7f) + 0.1f) : color;
+    }
+
+    private static Rgb Sea(int x, int y, float depth)
+    {
+        var color = _shallow.To(_sea, Math.Clamp(depth / 34f, 0, 1)).To(_deep, Math.Clamp(depth / 330f, 0, 1));
+        // Lines that follow the shore, each fainter than the one before.
+        var ring = MathF.Sqrt(depth + 1) * 3.1f + Noise.Smooth(x / 40f, y / 40f, 71) * 1.4f;
+        var line = MathF.Pow(MathF.Max(0, MathF.Sin(ring)), 10) * Math.Clamp(1 - depth / 42f, 0, 1);
+        return color.Plus(line * 0.13f + (Noise.Layers(x / 120f, y / 60f, 73, 4) - 0.48f) * 0.09f);
+    }
+
+    /// <summary>Scales of waves on the open sea, in loose groups.</summary>
+    private void PaintWaves(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1.2f };
+        for (var row = 0; row * 9 < Height; row++)
+        {
+            for (var column = 0; column * 22 < Width + 22; column++)
+            {
+                float x = column * 22 + row % 2 * 11, y = row * 9;
+                var here = (Noise.Layers(x / 150f, y / 90f, 81, 3) - 0.44f) * 5 * Math.Clamp((-land.Coast(x, y) - 26) / 60f, 0, 1);
+                if (here <= 0.05f)
+                    continue;
+                for (var ring = 0; ring < 3; ring++)
+                {
+                    paint.Color = Palette.PaperLight.Fade(Math.Min(0.26f, here * 0.22f) * (1 - ring * 0.24f));
+                    var r = 11 - ring * 3.6f;
+                    canvas.DrawArc(new SKRect(x - r, y - r * 0.82f, x + r, y + r * 0.82f), 190, 160, false, paint);
+                }
+            }
+        }
+    }
+
+    /// <summary>Rivers grow from a thread at the source to their full width at the mouth.</summary>
+    private void PaintRivers(SKCanvas canvas)
+    {
+        var courses = land.Geography.Rivers.Select(r => (Points: Meander(r), Width: (float)r.Width)).ToArray();
+        (SKColor Color, float Extra)[] layers =
+        [
+            (Palette.PaperLight.Fade(0.35f), 6), (Palette.Indigo.Fade(0.85f), 2.4f), (new SKColor(112, 156, 158), 0), (new SKColor(164, 196, 186, 150), -5),
+        ];
+        foreach (var (color, extra) in layers)
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = color };
+            foreach (var (points, width) in courses)
+            {
+                using var shape = new SKPathBuilder { FillType = SKPathFillType.Winding };
+                for (var i = 0; i < points.Length; i++)
+                {
+                    var half = (width * (0.12f + 0.88f * MathF.Sqrt(i / (float)points.Length)) + extra) / 2;
+                    if (half > 0.2f)
+                        shape.AddCircle(points[i].X, points[i].Y, half);
+                }
+                using var path = shape.Detach();
+                canvas.DrawPath(path, paint);
+            }
+        }
+    }
+
+    private SKPoint[] Meander(World.Line river)
+    {
+        using var path = Land.Path(river.Points, false);
+        using var measure = new SKPathMeasure(path, false);
+        var points = new List<SKPoint>();
+        for (float at = 0; at < measure.Length; at += 0.8f)
+        {
+            measure.GetPositionAndTangent(at, out var p, out var along);
+            var swing = (Noise.Layers(at / 24f, (float)river.Points[0].X, 91, 3) - 0.46f) * 15 * Math.Clamp(Math.Min(at, measure.Length - at) / 30f, 0, 1);
+            p = new SKPoint(p.X - along.Y * swing, p.Y + along.X * swing);
+            // The mouth opens into the water and does not run on over it.
+            if (land.Coast(p.X, p.Y) < -3)
+                break;
+            points.Add(p);
+        }
+        return [.. points];
+    }
+
+    private void PaintRoads(SKCanvas canvas)
+    {
+        using var dash = SKPathEffect.CreateDash([9, 4], 0);
+        using var under = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4.6f, StrokeCap = SKStrokeCap.Round, Color = Palette.PaperLight.Fade(0.5f) };
+        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1.9f, Color = new SKColor(122, 72, 42, 205), PathEffect = dash };
+        foreach (var paint in new[] { under, line })
+        {
+            foreach (var road in land.Geography.Roads)
+            {
+                using var path = Land.Path(road.Points, false);
+                canvas.DrawPath(path, paint);
+            }
+        }
+    }
+
+    /// <summary>Mountains and trees, the far ones first.</summary>
+    private void PaintStanding(SKCanvas canvas)
+    {
+        var random = new Brush(canvas, 77);
+        var standing = new List<(float Y, Action Paint)>();
+        var mountains = new Mountains(canvas, 78);
+        var trees = new Trees(canvas, 79);
+        for (float y = 26; y < Height - 6; y += 16)
+        {
+            for (float x = 14; x < Width - 10; x += 32)
+            {
+                float px = x + random.Random(-15, 15), py = y + random.Random(-7, 7), relief = land.Relief(px, py);
+                // The far foot of a mountain and its peak must not hide a road or a river.
+                if (relief < 0.22f || random.Random(0, 1) > 0.35f + relief * 0.75f || land.Coast(px, py) < 12)
+                    continue;
+                var height = Math.Min(Room(px, py), (13 + relief * 44) * random.Random(0.68f, 1.3f));
+                if (height < 11)
+                    continue;
+                float dry = Land.Dryness(px, py), snow = Math.Clamp((relief - 0.72f) * 3 + Math.Clamp((420 - px) / 300f, 0, 1) * 0.6f - 0.2f, 0, 1) * (relief > 0.66f ? 1 : 0);
+                standing.Add((py, () => mountains.Paint(px, py, height, snow, dry)));
+            }
+        }
+        for (float y = 20; y < Height - 6; y += 9)
+        {
+            for (float x = 10; x < Width - 8; x += 10)
+            {
+                float px = x + random.Random(-5, 5), py = y + random.Random(-4, 4);
+                var forest = (Noise.Layers(px / 75f, py / 75f, 95, 4) - 0.5f) * 3.2f + Land.Warmth(px, py) * 0.7f - Land.Dryness(px, py) * 1.6f + land.Relief(px, py) * 0.6f - 0.35f;
+                if (random.Random(0, 1) < forest && !land.IsTaken(px, py))
+                    standing.Add((py, () => trees.Paint(px, py, Land.Warmth(px, py))));
+            }
+        }
+        foreach (var (_, paint) in standing.OrderBy(s => s.Y))
+            paint();
+    }
+
+    /// <summary>How high something may stand here before it covers what lies behind it.</summary>
+    private float Room(float x, float y)
+    {
+        for (float up = 0; up < 60; up += 5)
+        {
+            var half = Math.Max(5, 26 - up * 0.42f);
+            if (land.IsTaken(x, y - up) || land.IsTaken(x - half, y - up) || land.IsTaken(x + half, y - up))
+                return up - 3;
+        }
+        return 60;
+    }
+
+    private void PaintNames(SKCanvas canvas)
+    {
+        using var face = Fonts.Title;
+        using var font = new SKFont(face, 46);
+        foreach (var province in land.Geography.Provinces)
+        {
+            float x = (float)province.Point.X, y = (float)province.Point.Y + 16;
+            using var glow = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
+            using var light = new SKPaint { IsAntialias = true, Color = Palette.PaperLight.Fade(0.6f), MaskFilter = glow, IsStroke = true, StrokeWidth = 7 };
+            using var text = new SKPaint { IsAntialias = true, Color = Palette.Lacquer.Darker(0.25f).Fade(0.5f) };
+            for (var i = 0; i < province.Name.Length; i++)
+            {
+                var at = x + (i - (province.Name.Length - 1) / 2f) * 76;
+                canvas.DrawText(province.Name[i..(i + 1)], at, y, SKTextAlign.Center, font, light);
+                canvas.DrawText(province.Name[i..(i + 1)], at, y, SKTextAlign.Center, font, text);
+            }
+        }
+    }
+
+    /// <summary>The map's own name, on a slip of paper in the eastern sea, with the painter's seal.</summary>
+    private static void PaintTitle(SKCanvas canvas)
+    {
+        var slip = new SKRect(1768, 596, 1836, 892);
+        using var paper = new SKPaint { IsAntialias = true, Color = Palette.Paper.Fade(0.92f) };
+        using var ink = new SKPaint { IsAntialias = true, Color = Palette.Ink };
+        using var line = new SKPaint { IsAntialias = true, Color = Palette.InkSoft, IsStroke = true, StrokeWidth = 1.6f };
+        using var shadow = new SKPaint { Color = SKColors.Black.Fade(0.35f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5) };
+        canvas.DrawRect(slip with { Top = slip.Top + 5 }, shadow);
+        canvas.DrawRect(slip, paper);
+        canvas.DrawRect(SKRect.Inflate(slip, -5, -5), line);
+        using var face = Fonts.Title;
+        using var font = new SKFont(face, 44);
+        const string name = "九州山川";
+        for (var i = 0; i < name.Length; i++)
+            canvas.DrawText(name[i..(i + 1)], slip.MidX, slip.Top + 56 + i * 52, SKTextAlign.Center, font, ink);
+        using var seal = new SKPaint { IsAntialias = true, Color = Palette.Lacquer };
+        canvas.DrawRoundRect(new SKRect(slip.MidX - 17, slip.Bottom - 54, slip.MidX + 17, slip.Bottom - 20), 3, 3, seal);
+        using var small = new SKFont(face, 26);
+        canvas.DrawText("图", slip.MidX, slip.Bottom - 28, SKTextAlign.Center, small, paper);
+    }
+}
