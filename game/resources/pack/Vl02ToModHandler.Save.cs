@@ -107,8 +107,14 @@ public static partial class Vl02ToModHandler
             }
             if (written == rewrite.Count)
             {
-                rewrite.WriteIndex();
-                Replace(rewrite);
+                var work = Task.Run(rewrite.WriteIndex);
+                while (!work.IsCompleted)
+                    yield return null;
+                work.GetAwaiter().GetResult();
+                Close();
+                rewrite.Replace();
+                _indexFile = rewrite.Target;
+                rewrite.UpdateIndex(DicPackInfo);
             }
             else
             {
@@ -121,6 +127,8 @@ public static partial class Vl02ToModHandler
         {
             // Also after an error, which ends the task: the progress must not stay on the screen for ever.
             rewrite?.Dispose();
+            if (PackFileStream is null && File.Exists(_indexFile))
+                PackFileStream = File.OpenRead(_indexFile);
             if (!ended)
                 MessageBox.Show("保存失败, 请重新保存!");
             try
@@ -132,23 +140,6 @@ public static partial class Vl02ToModHandler
             {
                 m_isSaving = false;
             }
-        }
-    }
-
-    private static void Replace(PackRewrite rewrite)
-    {
-        var open = PackFileStream?.Name;
-        Close();
-        try
-        {
-            rewrite.Replace();
-            open = _indexFile = rewrite.Target;
-            rewrite.UpdateIndex(DicPackInfo);
-        }
-        finally
-        {
-            if (open is not null)
-                PackFileStream = File.OpenRead(open);
         }
     }
 }
