@@ -14,6 +14,7 @@ public sealed class AssetKind(string[] extensions, Func<AssetFile, AssetIndex, o
         [typeof(Texture)] = new(_pictures, (file, _) => Texture.Decode(file.Read(), file.Name)),
         [typeof(Sprite)] = new(_pictures, ReadSprite),
         [typeof(Template)] = new([".view", ".scene"], Template.Read),
+        [typeof(Skeleton)] = new([".skeleton"], Skeleton.ReadAsset),
         [typeof(string)] = new([".txt", ".bytes", ".xml", ".json", ".csv", ".tsv", ".lua"], (file, _) => ReadText(file)),
         [typeof(byte[])] = new([], (file, _) => file.Read()),
     };

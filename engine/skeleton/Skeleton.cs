@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Where one part of a figure stands in one frame: its picture's own axes and origin, y up, relative to the feet.</summary>
@@ -51,6 +53,7 @@ public sealed class SkeletonAnimation
 public sealed class Skeleton
 {
     private readonly HashSet<string> _reported = [];
+    private PlacedPart[]? _placed;
 
     internal Skeleton(string name, string[] pictures, OrderedMap<string, SkeletonAnimation> animations)
     {
@@ -74,5 +77,57 @@ public sealed class Skeleton
         if (_reported.Add(name))
             Log.Error($"The skeleton \"{Name}\" has no animation \"{name}\".");
         return null;
+    }
+
+    /// <summary>
+    /// Draws a pose. The figure stands with its feet at the transform's origin; a mirrored transform mirrors it.
+    /// </summary>
+    public void Draw(ReadOnlySpan<PartPose> pose, in Matrix4x4 transform, Color32 tint)
+    {
+        var placed = _placed ??= Place();
+        var right = new Vector3(transform.M11, transform.M12, transform.M13);
+        var up = new Vector3(transform.M21, transform.M22, transform.M23);
+        var feet = transform.Translation;
+        foreach (ref readonly var part in pose)
+        {
+            if (part.Picture < 0 || part.Alpha == 0)
+                continue;
+            ref readonly var picture = ref placed[part.Picture];
+            if (picture.Texture is null)
+                continue;
+            var x = right * part.XX + up * part.XY;
+            var y = right * part.YX + up * part.YY;
+            var corner = feet + right * part.X + up * part.Y + x * picture.Area.X + y * picture.Area.Y;
+            x *= picture.Area.Width;
+            y *= picture.Area.Height;
+            var uv = picture.Uv;
+            var colour = part.Alpha == 255 ? tint : Fade(tint, part.Alpha);
+            var quad = Batch.Reserve(picture.Texture, 1);
+            quad[0] = new Vertex(corner, new Vector2(uv.X, uv.Y), colour);
+            quad[1] = new Vertex(corner + x, new Vector2(uv.Right, uv.Y), colour);
+            quad[2] = new Vertex(corner + x + y, new Vector2(uv.Right, uv.Top), colour);
+            quad[3] = new Vertex(corner + y, new Vector2(uv.X, uv.Top), colour);
+        }
+    }
+
+    private static Color32 Fade(Color32 tint, byte alpha) =>
+        new((byte)(tint.R * alpha / 255), (byte)(tint.G * alpha / 255), (byte)(tint.B * alpha / 255), (byte)(tint.A * alpha / 255));
+
+    /// <summary>A missing picture leaves its part out; the assets have noted it.</summary>
+    private PlacedPart[] Place() =>
+        [.. Pictures.Select(path => Assets.Load<Sprite>(path) is { } sprite ? PartAtlas.Place(sprite) : default)];
+
+    /// <summary>Reads a ".skeleton" file; a broken one is a line in the log.</summary>
+    internal static Skeleton? ReadAsset(AssetFile file, AssetIndex files)
+    {
+        try
+        {
+            return SkeletonReader.Read(file.Path, path => files.Find(path, [".skeleton"]) is { } found ? AssetKind.ReadText(found) : null);
+        }
+        catch (FormatException e)
+        {
+            Log.Error(e.Message);
+            return null;
+        }
     }
 }
