@@ -9,7 +9,12 @@ namespace Game;
 /// <summary>What the classic and the extension tables share: the document, and records filled by the names of their fields.</summary>
 internal static class XmlRecords
 {
-    private static readonly XmlReaderSettings _plain = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
+    private static readonly XmlReaderSettings _plain = new()
+    {
+        DtdProcessing = DtdProcessing.Ignore,
+        XmlResolver = null,
+        IgnoreWhitespace = true,
+    };
 
     /// <summary>The text of a table; null where there is none, and where the pack's entry is damaged, which the pack has logged.</summary>
     public static string? LoadText(string path)
