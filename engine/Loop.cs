@@ -52,12 +52,14 @@ public static class Loop
         Input.Advance();
         for (var count = _posted.Count; count > 0 && _posted.TryDequeue(out var call); count--)
             Guard.Run(call, "message");
+        Guard.Run(ViewEvents.Step, "view events");
         foreach (var handler in _viewEvents)
             Guard.Run(handler, "view events");
         Scene.Update();
         Tasks.Resume(endOfFrame: false);
         Tweens.Step();
         Scene.LateUpdate();
+        ScrollView.SettleAll();
         if (draw is not null)
             Guard.Run(draw, "drawing");
         Tasks.Resume(endOfFrame: true);
@@ -86,6 +88,7 @@ public static class Loop
         Tasks.Reset();
         Tweens.Reset();
         Clock.Reset();
+        ViewEvents.Reset();
         Input.Reset();
         Frame.Reset();
         _posted.Clear();

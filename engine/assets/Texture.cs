@@ -113,7 +113,7 @@ public sealed class Texture
         if (type.IsEmpty)
             return null;
         GraphicsMemory.Quiet();
-        Image image;
+        Raylib_cs.Image image;
         fixed (byte* data = file, kind = type)
             image = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);
         if (image.Data is null)
@@ -145,7 +145,7 @@ public sealed class Texture
         fixed (Color32* data = rows)
         fixed (byte* type = ".png\0"u8)
         {
-            var image = new Image { Data = data, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            var image = new Raylib_cs.Image { Data = data, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
             var size = 0;
             var file = Raylib.ExportImageToMemory(image, (sbyte*)type, &size);
             if (file is null)

@@ -54,6 +54,9 @@ public sealed class SceneObject
 
     public IReadOnlyList<Component> Components => _components;
 
+    /// <summary>The same without an interface between, for what walks the scene each frame.</summary>
+    internal List<Component> ComponentList => _components;
+
     internal SceneObject[] ChildArray => _childSnapshot ??= [.. _children];
 
     /// <summary>Position relative to the parent (for view elements: of the pivot relative to the parent's pivot).</summary>

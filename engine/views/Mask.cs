@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Hides what of its children leaves the rectangle; taps don't reach that part either.</summary>
+public sealed class Mask : Component;

@@ -1,6 +1,0 @@
-namespace Engine;
-
-public sealed class Text : Component
-{
-    public string Content { get; set; } = "";
-}

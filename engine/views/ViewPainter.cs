@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Draws the canvases: each element's image, then its text, then its children, the first child first.</summary>
+public static class ViewPainter
+{
+    /// <summary>Draws all canvases of the screen, the lowest order first.</summary>
+    public static void Draw()
+    {
+        var size = ViewCanvas.ScreenSize;
+        var toScreen = Matrix4x4.CreateScale(2 / size.X, 2 / size.Y, 0);
+        foreach (var canvas in ViewCanvas.Sorted(inScene: false))
+        {
+            Batch.Begin(toScreen);
+            Paint(canvas.Object, CanvasGroup.AlphaAbove(canvas.Object), ViewCanvas.PixelsPerUnit, canvas);
+        }
+        Batch.Flush();
+    }
+
+    /// <summary>Draws a canvas of the scene into the space that the camera has begun.</summary>
+    public static void DrawInScene(ViewCanvas canvas) => Paint(canvas.Object, 1, 0, canvas);
+
+    private static void Paint(SceneObject at, float alpha, float pixelsPerUnit, ViewCanvas canvas)
+    {
+        if (!at.ActiveSelf)
+            return;
+        var clips = false;
+        Component? above = null;
+        var components = at.ComponentList;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.Enabled)
+                continue;
+            switch (component)
+            {
+                case CanvasGroup group:
+                    alpha = group.IgnoreParents ? group.Alpha : alpha * group.Alpha;
+                    break;
+                case ViewCanvas other when other != canvas && other.IsOwn:
+                    return;
+                case Mask or ScrollView or InputField:
+                    clips = true;
+                    break;
+            }
+        }
+        if (alpha <= 0)
+            return;
+        if (at.Rect is not null)
+        {
+            var brush = new ViewBrush(at.World, alpha, pixelsPerUnit);
+            for (var i = 0; i < components.Count; i++)
+            {
+                switch (components[i])
+                {
+                    case { Enabled: false }:
+                        break;
+                    case Text or InputField:
+                        above = components[i];
+                        break;
+                    case Graphic graphic:
+                        graphic.Paint(brush);
+                        break;
+                }
+            }
+            if (above is Text text)
+                text.Paint(brush);
+            else if (above is InputField field)
+                field.PaintMarks(brush);
+            if (clips)
+                Batch.PushClip(brush.Bounds(at.Rect));
+        }
+        foreach (var child in at.ChildArray)
+            Paint(child, alpha, pixelsPerUnit, canvas);
+        if (clips && at.Rect is not null)
+            Batch.PopClip();
+    }
+}

@@ -1,0 +1,107 @@
+namespace Engine;
+
+/// <summary>
+/// What a player can use: shows by pictures or tints whether the pointer is over it, presses it, or it is locked.
+/// </summary>
+public abstract class Control : Component, IPointerPress, IPointerHover, ICanvasGroupListener
+{
+    private const float FadeSeconds = 0.1f;
+
+    private bool _interactable = true;
+    [NotCopied] private bool _isHovered;
+    [NotCopied] private bool _isPressed;
+
+    /// <summary>Whether it can be used; the groups above it must allow it too (<see cref="IsUsable"/>).</summary>
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value)
+                return;
+            _interactable = value;
+            ShowState();
+        }
+    }
+
+    public bool IsUsable => _interactable && Enabled && CanvasGroup.Allows(Object);
+
+    /// <summary>Off for an element whose looks something else changes.</summary>
+    public bool Reacts { get; set; } = true;
+
+    /// <summary>What changes its looks; the element's own image, else its text.</summary>
+    public Graphic? Face { get; set; }
+
+    public Sprite? Highlighted { get; set; }
+
+    public Sprite? Pressed { get; set; }
+
+    public Sprite? Selected { get; set; }
+
+    public Sprite? Disabled { get; set; }
+
+    public Color HighlightedTint { get; set; } = Color.White;
+
+    public Color PressedTint { get; set; } = new(0.8f, 0.8f, 0.8f);
+
+    public Color DisabledTint { get; set; } = new(0.7f, 0.7f, 0.7f, 0.6f);
+
+    /// <summary>Kept in its "selected" looks: a switched-on toggle, a field with the keyboard.</summary>
+    protected virtual bool IsSelected => false;
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        _isPressed = true;
+        ShowState();
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        _isPressed = false;
+        ShowState();
+    }
+
+    public void OnPointerEnter(PointerEvent e)
+    {
+        _isHovered = true;
+        ShowState();
+    }
+
+    public void OnPointerExit(PointerEvent e)
+    {
+        _isHovered = false;
+        ShowState();
+    }
+
+    public void OnCanvasGroupChanged() => ShowState();
+
+    protected override void OnEnabled() => ShowState(atOnce: true);
+
+    protected override void OnDisabled() => _isHovered = _isPressed = false;
+
+    /// <summary>Shows the picture of the present state, or its tint where there is no such picture.</summary>
+    protected void ShowState(bool atOnce = false)
+    {
+        if (!Reacts || !Object.Exists() || (Face ?? Object.GetComponent<Image>() ?? (Graphic?)Object.GetComponent<Text>()) is not { } face)
+            return;
+        var usable = IsUsable;
+        var (picture, tint) = !usable ? (Disabled, DisabledTint)
+            : _isPressed && _isHovered ? (Pressed, PressedTint)
+            : _isHovered ? (Highlighted, HighlightedTint)
+            : (null, Color.White);
+        if (picture is null && usable && IsSelected)
+            picture = Selected;
+        if (face is Image image)
+        {
+            image.OverrideSprite = picture;
+            // The writing on a locked button pales too.
+            if (Object.GetComponent<Text>() is { } text)
+                text.CrossFade(usable ? Color.White : Color.White.WithAlpha(0.5f), 0);
+        }
+        else
+        {
+            picture = null;
+        }
+        face.CrossFade(picture is null ? tint : Color.White, atOnce ? 0 : FadeSeconds);
+    }
+}

@@ -1,0 +1,313 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What an input field takes.</summary>
+public enum InputKind
+{
+    Standard,
+    Integer,
+    Decimal,
+    Password,
+}
+
+/// <summary>
+/// A field for typing: characters come composed from the system's input method. Shows its text in its own text component or
+/// in that of its child "Text"; its child "Hint" is seen while it is empty.
+/// </summary>
+public sealed class InputField : Control, IPointerDrag, IPointerClick
+{
+    private string _content = "";
+    private readonly TextEditor _editor = new();
+    [NotCopied] private double _blinkStart;
+    [NotCopied] private Text? _text;
+    [NotCopied] private float _textLeft = float.NaN;
+
+    /// <summary>The text after every edit, also when code set it.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>Enter was pressed in a field of one line, or it lost the keyboard.</summary>
+    public event Action<string>? Submitted;
+
+    /// <summary>Public methods of a class at or above the field, named by its template; they may take the text.</summary>
+    public string? Change { get; set; }
+
+    public string? Submit { get; set; }
+
+    /// <summary>The field that the keyboard writes into; then keys mean nothing else.</summary>
+    public static InputField? Focused { get; private set; }
+
+    public InputKind ContentType { get; set; }
+
+    public bool MultiLine { get; set; }
+
+    /// <summary>Most characters that it takes; 0: any number.</summary>
+    public int Limit { get; set; }
+
+    public bool HasFocus => Focused == this;
+
+    public Color CaretColor { get; set; } = new(0.25f, 0.12f, 0.05f);
+
+    public Color SelectionColor { get; set; } = new(0.72f, 0.5f, 0.2f, 0.45f);
+
+    public string Content
+    {
+        get => _content;
+        set
+        {
+            value ??= "";
+            if (value == _content)
+                return;
+            _editor.Set(value);
+            Take(value);
+        }
+    }
+
+    protected override bool IsSelected => HasFocus;
+
+    private Text? Label => _text.Exists() ? _text : _text = Object.GetComponent<Text>() ?? Object.Find("Text")?.GetComponent<Text>();
+
+    /// <summary>Gives the keyboard to this field.</summary>
+    public void Focus()
+    {
+        if (HasFocus || !this.Exists() || !IsUsable)
+            return;
+        Leave();
+        Focused = this;
+        _editor.Set(_content);
+        _editor.SelectAll();
+        Touch();
+        ShowState();
+    }
+
+    /// <summary>Takes the keyboard from whichever field has it.</summary>
+    public static void Leave()
+    {
+        if (Focused is not { } field)
+            return;
+        Focused = null;
+        if (!field.Exists())
+            return;
+        field.ShowState();
+        field.Report(field.Submitted, field.Submit);
+    }
+
+    public void OnPointerClick(PointerEvent e) { }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (!IsUsable)
+            return;
+        Focus();
+        _editor.MoveTo(IndexAt(e), select: Input.IsHeld(Key.LeftShift));
+        Touch();
+    }
+
+    public void OnBeginDrag(PointerEvent e) => OnDrag(e);
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (HasFocus)
+            _editor.MoveTo(IndexAt(e), select: true);
+    }
+
+    public void OnEndDrag(PointerEvent e) { }
+
+    /// <summary>Gives this step's keys and characters to the field that has the keyboard.</summary>
+    internal static void StepFocused()
+    {
+        if (Focused is not { } field)
+            return;
+        if (!field.IsRunning || !field.IsUsable)
+            Leave();
+        else
+            Guard.Run(field.Edit, field);
+    }
+
+    internal void PaintMarks(in ViewBrush brush)
+    {
+        if (Label is not { } label)
+            return;
+        if (Object.Find("Hint") is { } hint && hint.ActiveSelf != (_content.Length == 0))
+            hint.SetActive(_content.Length == 0);
+        Show(label);
+        if (!HasFocus)
+            return;
+        var (from, to) = _editor.Selection;
+        var layout = label.Layout;
+        var inner = new ViewBrush(label.Object.World, 1, brush.PixelsPerUnit);
+        for (var i = 0; from < to && i < layout.Lines.Length; i++)
+        {
+            var line = layout.Lines[i];
+            var (start, end) = (Math.Max(from, line.Start), Math.Min(to, line.End));
+            if (start > end || start == end && to <= line.End)
+                continue;
+            var left = label.PlaceOf(start, i);
+            inner.Quad(Batch.White, new Rect(left.X, left.Y, Math.Max(4, label.PlaceOf(end, i).X - left.X), label.LineHeight),
+                new Rect(0, 0, 1, 1), inner.Tint(SelectionColor));
+        }
+        if ((Clock.RealTime - _blinkStart) % 1 >= 0.55)
+            return;
+        var caret = label.PlaceOf(_editor.Caret);
+        inner.Quad(Batch.White, new Rect(caret.X - 1, caret.Y + label.LineHeight * 0.08f, 2.5f, label.LineHeight * 0.84f),
+            new Rect(0, 0, 1, 1), inner.Tint(CaretColor));
+    }
+
+    protected override void OnCreated()
+    {
+        if (_content.Length == 0 && Label is { Content.Length: > 0 } label)
+            _content = label.Content;
+        ShowText();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (HasFocus)
+            Focused = null;
+    }
+
+    private void Edit()
+    {
+        var before = _editor.Text;
+        if (Input.Text.Length > 0)
+            _editor.Insert(Allowed(Input.Text));
+        var control = Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl) || Input.IsHeld(Key.LeftSuper) || Input.IsHeld(Key.RightSuper);
+        var shift = Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift);
+        if (control)
+            EditByShortcut();
+        else if (Input.WentDown(Key.Escape))
+            Leave();
+        else if (Input.Typed(Key.Enter) || Input.Typed(Key.PadEnter))
+            Enter();
+        EditByKey(control, shift);
+        if (_editor.Text != before)
+            Take(_editor.Text);
+    }
+
+    private void EditByShortcut()
+    {
+        if (Input.Typed(Key.A))
+            _editor.SelectAll();
+        if ((Input.Typed(Key.C) || Input.Typed(Key.X)) && _editor.SelectedText is { Length: > 0 } selected && ContentType != InputKind.Password)
+            Input.Clipboard = selected;
+        if (Input.Typed(Key.X))
+            _editor.Insert("");
+        if (Input.Typed(Key.V))
+            _editor.Insert(Allowed(Input.Clipboard));
+    }
+
+    private void EditByKey(bool control, bool shift)
+    {
+        var caret = _editor.Caret;
+        if (Input.Typed(Key.Backspace))
+            _editor.Delete(forward: false);
+        if (Input.Typed(Key.Delete))
+            _editor.Delete(forward: true);
+        if (Input.Typed(Key.Left))
+            _editor.Step(-1, shift);
+        if (Input.Typed(Key.Right))
+            _editor.Step(1, shift);
+        if (Input.Typed(Key.Home))
+            _editor.MoveTo(control ? 0 : LineOf(caret).Start, shift);
+        if (Input.Typed(Key.End))
+            _editor.MoveTo(control ? _editor.Text.Length : LineOf(caret).End, shift);
+        if (Input.Typed(Key.Up))
+            _editor.MoveTo(IndexInNextLine(-1), shift);
+        if (Input.Typed(Key.Down))
+            _editor.MoveTo(IndexInNextLine(1), shift);
+        if (caret != _editor.Caret)
+            Touch();
+    }
+
+    private void Enter()
+    {
+        if (MultiLine)
+            _editor.Insert(Allowed("\n"));
+        else
+            Leave();
+    }
+
+    private TextLayout.Line LineOf(int index) =>
+        Label is { } label ? label.Layout.Lines[label.LineAt(index)] : new TextLayout.Line(0, _editor.Text.Length, 0);
+
+    private int IndexInNextLine(int step)
+    {
+        if (Label is not { } label)
+            return _editor.Caret;
+        var place = label.PlaceOf(_editor.Caret);
+        return label.IndexAt(new Vector2(place.X, place.Y + (0.5f - step) * label.LineHeight));
+    }
+
+    private int IndexAt(PointerEvent e) =>
+        Label is { } label && ViewHits.ToLocal(label.Object, e.Place) is { } at ? label.IndexAt(at) : _editor.Text.Length;
+
+    /// <summary>What of some typed or pasted text the field takes at its caret.</summary>
+    private string Allowed(string text)
+    {
+        text = text.Replace("\r\n", "\n").Replace('\r', '\n');
+        if (!MultiLine)
+            text = text.Replace("\n", "");
+        text = string.Concat(text.Where(c => c == '\n' || !char.IsControl(c)));
+        if (ContentType is InputKind.Integer or InputKind.Decimal)
+        {
+            text = string.Concat(text.Normalize(System.Text.NormalizationForm.FormKC).Where(c => char.IsAsciiDigit(c) || c is '-' or '.'));
+            var whole = _editor.With(text);
+            if (whole is not ("" or "-") && !(ContentType == InputKind.Integer
+                ? long.TryParse(whole, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _)
+                : decimal.TryParse(whole, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _)))
+                return "";
+        }
+        var room = Limit > 0 ? Math.Max(0, Limit - _editor.With("").Length) : int.MaxValue;
+        if (text.Length <= room)
+            return text;
+        return text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
+    }
+
+    private void Take(string text)
+    {
+        _content = text;
+        Touch();
+        ShowText();
+        Report(Changed, Change);
+    }
+
+    private void Report(Action<string>? handlers, string? method)
+    {
+        foreach (var handler in handlers?.GetInvocationList() ?? [])
+            Guard.Run((Action<string>)handler, _content, this);
+        if (method is not null && Object.ActiveInHierarchy)
+            MethodCall.Run(Object, method, _content);
+    }
+
+    private void Touch() => _blinkStart = Clock.RealTime;
+
+    private void ShowText()
+    {
+        if (Label is not { } label)
+            return;
+        label.Marks = false;
+        label.Wrap = MultiLine;
+        label.Content = ContentType == InputKind.Password ? new string('●', _content.Length) : _content;
+        Object.Find("Hint")?.SetActive(_content.Length == 0);
+    }
+
+    /// <summary>Moves a line that is longer than the field, so that the caret stays in sight.</summary>
+    private void Show(Text label)
+    {
+        if (MultiLine || label.Object == Object || label.Object.Rect is not { } rect)
+            return;
+        if (float.IsNaN(_textLeft))
+            _textLeft = rect.AnchoredPosition.X;
+        var hidden = Math.Max(0, label.PreferredWidth + 4 - rect.Size.X);
+        var shift = Math.Clamp(_textLeft - rect.AnchoredPosition.X, 0, hidden);
+        if (HasFocus)
+        {
+            var caret = label.PlaceOf(_editor.Caret).X - rect.Min.X;
+            shift = Math.Clamp(shift, Math.Max(0, caret + 4 - rect.Size.X), Math.Max(0, caret));
+        }
+        if (rect.AnchoredPosition.X != _textLeft - shift)
+            rect.AnchoredPosition = rect.AnchoredPosition with { X = _textLeft - shift };
+    }
+}

@@ -1,0 +1,193 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Moves its content by dragging, by the wheel or by code that writes the content's position, and hides what leaves the
+/// rectangle. Whoever moves the content, it is brought back into range before the frame is drawn.
+/// </summary>
+public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
+{
+    private const float WheelStep = 90;
+
+    /// <summary>Share of the speed that is left after one frame of gliding.</summary>
+    private const float Glide = 0.88f;
+
+    private static readonly List<ScrollView> _all = [];
+
+    private ScrollBar? _bar;
+    [NotCopied] private Vector2 _seen = new(float.NaN);
+    [NotCopied] private Vector4 _seenRoom;
+    [NotCopied] private Vector2 _speed;
+    [NotCopied] private bool _isDragged;
+    [NotCopied] private bool _isBarFollowing;
+
+    /// <summary>The content came to another place, whatever moved it: how far it is scrolled, each 0 to 1 from the top left.</summary>
+    public event Action<Vector2>? Moved;
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>What scrolls; the first child if nothing is said.</summary>
+    public ViewRect? Content { get; set; }
+
+    /// <summary>Shows and moves the vertical place, or the horizontal one of a view that scrolls only that way.</summary>
+    public ScrollBar? Bar
+    {
+        get => _bar;
+        set
+        {
+            if (_bar is not null)
+                _bar.Changed -= OnBarChanged;
+            _bar = value;
+            if (_bar is not null)
+                _bar.Changed += OnBarChanged;
+        }
+    }
+
+    /// <summary>The window that the content is seen through.</summary>
+    public ViewRect? Viewport => Target?.Object.Parent?.Rect;
+
+    private ViewRect? Target => Content.Exists() ? Content : Object.Children.Count > 0 ? Object.Children[0].Rect : null;
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        _isDragged = true;
+        OnDrag(e);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (Target is null)
+            return;
+        var way = Local(e.Delta / ViewCanvas.PixelsPerUnit);
+        Scroll(way);
+        _speed = way;
+    }
+
+    public void OnEndDrag(PointerEvent e) => _isDragged = false;
+
+    public void OnWheel(PointerEvent e)
+    {
+        _speed = Vector2.Zero;
+        var notches = e.Wheel.Y != 0 ? e.Wheel.Y : e.Wheel.X;
+        Scroll(Vertical ? new Vector2(0, -notches * WheelStep) : new Vector2(notches * WheelStep, 0));
+    }
+
+    /// <summary>Settles all lists: after the updates, before drawing.</summary>
+    internal static void SettleAll()
+    {
+        for (var i = 0; i < _all.Count; i++)
+        {
+            var view = _all[i];
+            if (view.IsRunning)
+                Guard.Run(view.Settle, view);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _all.Add(this);
+        // A copy got the bar without the event.
+        Bar = _bar;
+    }
+
+    protected override void OnDestroyed() => _all.Remove(this);
+
+    protected override void OnDisabled() => (_isDragged, _speed) = (false, Vector2.Zero);
+
+    private void Scroll(Vector2 way)
+    {
+        if (Target is { } content && way != Vector2.Zero)
+            content.AnchoredPosition += new Vector2(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+    }
+
+    /// <summary>A way on the canvas in the units that the content's place is counted in.</summary>
+    private Vector2 Local(Vector2 way)
+    {
+        var scale = Object.World;
+        return new Vector2(scale.M11 != 0 ? way.X / scale.M11 : way.X, scale.M22 != 0 ? way.Y / scale.M22 : way.Y);
+    }
+
+    private void Settle()
+    {
+        if (Target is not { } content || Viewport is not { } port)
+            return;
+        if (!_isDragged && _speed != Vector2.Zero)
+        {
+            _speed *= Glide;
+            if (_speed.LengthSquared() < 0.25f)
+                _speed = Vector2.Zero;
+            Scroll(_speed);
+        }
+        var room = new Vector4(content.Size, port.Size.X, port.Size.Y);
+        if (content.AnchoredPosition == _seen && room == _seenRoom)
+            return;
+        var share = Clamp(content, port);
+        (_seen, _seenRoom) = (content.AnchoredPosition, room);
+        ShowBar(share, content, port);
+        foreach (var handler in Moved?.GetInvocationList() ?? [])
+            Guard.Run((Action<Vector2>)handler, share, this);
+    }
+
+    /// <summary>Leaves no gap at the edges; content that is smaller than the window stays at its top left.</summary>
+    private Vector2 Clamp(ViewRect content, ViewRect port)
+    {
+        var place = content.Object.LocalPosition;
+        var scale = content.Object.LocalScale;
+        var share = Vector2.Zero;
+        var wanted = new Vector2(place.X, place.Y);
+        if (Vertical)
+        {
+            var lowest = port.Max.Y - content.Max.Y * scale.Y;
+            var spare = Math.Max(0, content.Size.Y * scale.Y - port.Size.Y);
+            wanted.Y = Math.Clamp(place.Y, lowest, lowest + spare);
+            share.Y = spare > 0 ? (wanted.Y - lowest) / spare : 0;
+        }
+        if (Horizontal)
+        {
+            var highest = port.Min.X - content.Min.X * scale.X;
+            var spare = Math.Max(0, content.Size.X * scale.X - port.Size.X);
+            wanted.X = Math.Clamp(place.X, highest - spare, highest);
+            share.X = spare > 0 ? (highest - wanted.X) / spare : 0;
+        }
+        if (wanted.X != place.X || wanted.Y != place.Y)
+        {
+            content.AnchoredPosition += new Vector2(wanted.X - place.X, wanted.Y - place.Y);
+            _speed = Vector2.Zero;
+        }
+        return share;
+    }
+
+    private void ShowBar(Vector2 share, ViewRect content, ViewRect port)
+    {
+        if (!_bar.Exists())
+            return;
+        var (seen, whole) = Vertical ? (port.Size.Y, content.Size.Y) : (port.Size.X, content.Size.X);
+        _isBarFollowing = true;
+        _bar.HandleSize = whole > 0 ? seen / whole : 1;
+        _bar.Value = Vertical ? share.Y : share.X;
+        _isBarFollowing = false;
+        // A bar without use only takes attention.
+        _bar.Object.SetActive(whole > seen + 0.5f);
+    }
+
+    private void OnBarChanged(float value)
+    {
+        if (_isBarFollowing || Target is not { } content || Viewport is not { } port)
+            return;
+        _speed = Vector2.Zero;
+        var place = content.Object.LocalPosition;
+        if (Vertical)
+        {
+            var lowest = port.Max.Y - content.Max.Y;
+            content.AnchoredPosition += new Vector2(0, lowest + value * Math.Max(0, content.Size.Y - port.Size.Y) - place.Y);
+        }
+        else
+        {
+            var highest = port.Min.X - content.Min.X;
+            content.AnchoredPosition += new Vector2(highest - value * Math.Max(0, content.Size.X - port.Size.X) - place.X, 0);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Engine;
+
+/// <summary>On or off. Its event comes on a real change only, also when code makes it.</summary>
+public sealed class Toggle : Control, IPointerClick
+{
+    private bool _isOn;
+    private ToggleGroup? _group;
+
+    public event Action<bool>? Changed;
+
+    /// <summary>A public method of a class at or above the toggle, named by its template; it may take the new value.</summary>
+    public string? Change { get; set; }
+
+    /// <summary>Shown while it is on; else the child "Mark" or "LabelCheck".</summary>
+    public SceneObject? Mark { get; set; }
+
+    /// <summary>Shown while it is off; else the child "LabelNormal".</summary>
+    public SceneObject? OffMark { get; set; }
+
+    public ToggleGroup? Group
+    {
+        get => _group;
+        set
+        {
+            _group?.TurnedOff(this);
+            _group = value;
+            if (_isOn)
+                _group?.TurnOn(this);
+        }
+    }
+
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            if (_isOn == value)
+                return;
+            _isOn = value;
+            if (value)
+                _group?.TurnOn(this);
+            else
+                _group?.TurnedOff(this);
+            // A handler of the other toggle may have turned this one off again.
+            if (_isOn != value)
+                return;
+            ShowMark();
+            foreach (var handler in Changed?.GetInvocationList() ?? [])
+                Guard.Run((Action<bool>)handler, value, this);
+            if (Change is not null && Object.ActiveInHierarchy)
+                MethodCall.Run(Object, Change, value);
+        }
+    }
+
+    protected override bool IsSelected => _isOn;
+
+    public void OnPointerClick(PointerEvent e) => Press();
+
+    /// <summary>What a tap does; nothing while the toggle is locked or the only one that is on.</summary>
+    public void Press()
+    {
+        if (this.Exists() && IsUsable && (!_isOn || _group is not { AllowNone: false }))
+            IsOn = !_isOn;
+    }
+
+    protected override void OnCreated() => ShowMark();
+
+    private void ShowMark()
+    {
+        (Mark ?? Object.Find("Mark") ?? Object.Find("LabelCheck"))?.SetActive(_isOn);
+        (OffMark ?? Object.Find("LabelNormal"))?.SetActive(!_isOn);
+        ShowState();
+    }
+}

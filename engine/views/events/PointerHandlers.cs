@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What happened to the pointer. One object serves all events: copy what is needed later.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>Pixels from the screen's bottom left.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Movement since the last frame, in pixels.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>Where the button went down.</summary>
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>Notches of the wheel, y up.</summary>
+    public Vector2 Wheel { get; internal set; }
+
+    /// <summary>The front-most element at the pointer; null where there is none.</summary>
+    public SceneObject? Element { get; internal set; }
+
+    /// <summary>The place in the units of an element's canvas.</summary>
+    public Vector2 Place { get; internal set; }
+}
+
+/// <summary>The button goes down on the element or something above it that doesn't take presses itself, and up again.</summary>
+public interface IPointerPress
+{
+    void OnPointerDown(PointerEvent e);
+
+    /// <summary>Comes after every press, wherever the pointer is then.</summary>
+    void OnPointerUp(PointerEvent e);
+}
+
+/// <summary>Pressed and released on the same element.</summary>
+public interface IPointerClick
+{
+    void OnPointerClick(PointerEvent e);
+}
+
+public interface IPointerHover
+{
+    void OnPointerEnter(PointerEvent e);
+
+    void OnPointerExit(PointerEvent e);
+}
+
+/// <summary>Moved by more than a few pixels while pressed.</summary>
+public interface IPointerDrag
+{
+    void OnBeginDrag(PointerEvent e);
+
+    void OnDrag(PointerEvent e);
+
+    void OnEndDrag(PointerEvent e);
+}
+
+public interface IPointerWheel
+{
+    void OnWheel(PointerEvent e);
+}
+
+/// <summary>Lets an element refuse points, which then go to what lies behind it.</summary>
+public interface IPointerFilter
+{
+    /// <param name="pixel">From the screen's bottom left.</param>
+    bool TakesPointer(Vector2 pixel);
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Brings the pointer to the views: presses, clicks, drags, hover and the wheel. An event goes to the front-most element at
+/// the pointer, or to the nearest one above it that handles that kind of event.
+/// </summary>
+public static class ViewEvents
+{
+    /// <summary>Pixels that a press may move on a screen 1080 high before it becomes a drag.</summary>
+    private const float DragDistance = 8;
+
+    private static readonly PointerEvent _event = new();
+    private static readonly List<Component> _receivers = [];
+    private static SceneObject? _pressed;
+    private static SceneObject? _clickable;
+    private static SceneObject? _dragged;
+    private static SceneObject? _hovered;
+    private static bool _wasDown;
+    private static bool _mayDrag;
+
+    /// <summary>Whether the pointer is over an element that catches taps: then the scene leaves the press alone.</summary>
+    public static bool IsPointerOver { get; private set; }
+
+    /// <summary>The front-most element at the pointer.</summary>
+    public static SceneObject? Element => _event.Element.Exists() ? _event.Element : null;
+
+    /// <summary>True while a field takes what is typed: then keys mean nothing else.</summary>
+    public static bool HasKeyboard => InputField.Focused is not null;
+
+    /// <summary>Brings this step's input to the views.</summary>
+    internal static void Step()
+    {
+        ViewCanvas.ScreenPixels = Window.Size;
+        Step(Input.Pointer, Input.IsHeld(MouseButton.Primary), new Vector2(0, Input.Wheel));
+        InputField.StepFocused();
+    }
+
+    private static void Step(Vector2 pixel, bool isDown, Vector2 wheel)
+    {
+        _event.Delta = pixel - _event.Position;
+        _event.Position = pixel;
+        _event.Wheel = wheel;
+        _event.Element = ViewHits.At(pixel);
+        IsPointerOver = _event.Element is not null;
+        Hover(HandlerOf<IPointerHover>(_event.Element));
+        if (isDown && !_wasDown)
+            Press();
+        if (_dragged is not null || _pressed is not null)
+            Drag();
+        if (!isDown && _wasDown)
+            Release();
+        if (wheel != Vector2.Zero)
+            Send<IPointerWheel>(HandlerOf<IPointerWheel>(_event.Element), static (to, e) => to.OnWheel(e));
+        _wasDown = isDown;
+    }
+
+    internal static void Reset()
+    {
+        _pressed = _clickable = _dragged = _hovered = _event.Element = null;
+        _wasDown = _mayDrag = IsPointerOver = false;
+        _event.Position = default;
+        InputField.Leave();
+    }
+
+    private static void Press()
+    {
+        _event.PressPosition = _event.Position;
+        _mayDrag = true;
+        _pressed = _event.Element;
+        _clickable = HandlerOf<IPointerClick>(_pressed);
+        if (InputField.Focused is { } field && HandlerOf<InputField>(_pressed) != field.Object)
+            InputField.Leave();
+        Send<IPointerPress>(HandlerOf<IPointerPress>(_pressed), static (to, e) => to.OnPointerDown(e));
+    }
+
+    private static void Drag()
+    {
+        if (_dragged is null)
+        {
+            var limit = Math.Max(5, DragDistance * ViewCanvas.PixelsPerUnit);
+            if (!_mayDrag || Vector2.Distance(_event.Position, _event.PressPosition) <= limit)
+                return;
+            _mayDrag = false;
+            _dragged = HandlerOf<IPointerDrag>(_pressed);
+            if (_dragged is null)
+                return;
+            // Pulling a list by one of its buttons must not press the button.
+            if (_dragged != _clickable)
+                _clickable = null;
+            Send<IPointerDrag>(_dragged, static (to, e) => to.OnBeginDrag(e));
+        }
+        if (_event.Delta != Vector2.Zero)
+            Send<IPointerDrag>(_dragged, static (to, e) => to.OnDrag(e));
+    }
+
+    private static void Release()
+    {
+        var (pressed, clickable, dragged) = (_pressed, _clickable, _dragged);
+        _pressed = _clickable = _dragged = null;
+        Send<IPointerPress>(HandlerOf<IPointerPress>(pressed), static (to, e) => to.OnPointerUp(e));
+        if (clickable.Exists() && HandlerOf<IPointerClick>(_event.Element) == clickable)
+            Send<IPointerClick>(clickable, static (to, e) => to.OnPointerClick(e));
+        Send<IPointerDrag>(dragged, static (to, e) => to.OnEndDrag(e));
+    }
+
+    private static void Hover(SceneObject? now)
+    {
+        if (now == _hovered)
+            return;
+        var before = _hovered;
+        _hovered = now;
+        Send<IPointerHover>(before, static (to, e) => to.OnPointerExit(e));
+        Send<IPointerHover>(now, static (to, e) => to.OnPointerEnter(e));
+    }
+
+    /// <summary>The element itself or the nearest one above it with a handler of that kind.</summary>
+    private static SceneObject? HandlerOf<T>(SceneObject? element) where T : class
+    {
+        for (var at = element; at is not null; at = at.Parent)
+        {
+            foreach (var component in at.ComponentList)
+            {
+                if (component is T && component.Enabled)
+                    return at;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Tells every handler of an element; one that fails doesn't keep the others from their turn.</summary>
+    private static void Send<T>(SceneObject? element, Action<T, PointerEvent> call) where T : class
+    {
+        if (!element.Exists() || !element.ActiveInHierarchy)
+            return;
+        _event.Place = element.GetComponentInParent<ViewCanvas>() is { InScene: true } canvas && ViewHits.InScene?.Invoke(canvas, _event.Position) is { } place
+            ? place
+            : ViewCanvas.ToUnits(_event.Position);
+        var first = _receivers.Count;
+        foreach (var component in element.ComponentList)
+        {
+            if (component is T && component.Enabled)
+                _receivers.Add(component);
+        }
+        var end = _receivers.Count;
+        for (var i = first; i < end; i++)
+        {
+            var receiver = _receivers[i];
+            if (receiver.IsDestroyed)
+                continue;
+            try
+            {
+                call((T)(object)receiver, _event);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"{receiver.GetType().Name} of \"{element.Name}\"");
+            }
+        }
+        _receivers.RemoveRange(first, _receivers.Count - first);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Finds the elements under a point, front-most first: the reverse of the drawing order.</summary>
+public static class ViewHits
+{
+    /// <summary>Tells where the scene's camera sees a pixel on the plane of a canvas; set by the scene's drawing.</summary>
+    public static Func<ViewCanvas, Vector2, Vector2?>? InScene { get; set; }
+
+    /// <summary>The front-most element that catches taps at a pixel, counted from the screen's bottom left.</summary>
+    public static SceneObject? At(Vector2 pixel) => At(pixel, null);
+
+    /// <summary>All elements at a pixel, the front-most first.</summary>
+    public static List<SceneObject> AllAt(Vector2 pixel, ViewCanvas? on = null)
+    {
+        var all = new List<SceneObject>();
+        if (on is not null)
+            Search(on, pixel, all);
+        else
+            At(pixel, all);
+        return all;
+    }
+
+    private static SceneObject? At(Vector2 pixel, List<SceneObject>? all)
+    {
+        foreach (var inScene in (ReadOnlySpan<bool>)[false, true])
+        {
+            var canvases = ViewCanvas.Sorted(inScene);
+            for (var i = canvases.Count - 1; i >= 0; i--)
+            {
+                if (Search(canvases[i], pixel, all) is { } hit)
+                    return hit;
+            }
+        }
+        return null;
+    }
+
+    private static SceneObject? Search(ViewCanvas canvas, Vector2 pixel, List<SceneObject>? all)
+    {
+        var place = canvas.InScene ? InScene?.Invoke(canvas, pixel) : ViewCanvas.ToUnits(pixel);
+        return place is { } at ? Search(canvas.Object, canvas, at, pixel, true, all) : null;
+    }
+
+    /// <summary>Looks through the children first, the last one before the others. With a list it gathers all and returns none.</summary>
+    private static SceneObject? Search(SceneObject at, ViewCanvas canvas, Vector2 place, Vector2 pixel, bool blocks, List<SceneObject>? all)
+    {
+        if (!at.ActiveSelf)
+            return null;
+        bool catches = false, clips = false;
+        var components = at.ComponentList;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!components[i].Enabled)
+                continue;
+            switch (components[i])
+            {
+                case CanvasGroup group:
+                    blocks = group.BlocksPointers && (blocks || group.IgnoreParents);
+                    break;
+                case ViewCanvas other when other != canvas && other.IsOwn:
+                    return null;
+                case Mask:
+                    clips = true;
+                    break;
+                case ScrollView or InputField:
+                    clips = catches = true;
+                    break;
+                case Control:
+                    catches = true;
+                    break;
+                case Graphic graphic:
+                    catches |= graphic.Pointers;
+                    break;
+            }
+        }
+        var isInside = at.Rect is { } rect && Contains(rect, place);
+        if (clips && !isInside)
+            return null;
+        var children = at.ChildArray;
+        for (var i = children.Length - 1; i >= 0; i--)
+        {
+            if (Search(children[i], canvas, place, pixel, blocks, all) is { } hit)
+                return hit;
+        }
+        if (!catches || !blocks || !isInside || IsRefused(at, pixel))
+            return null;
+        if (all is null)
+            return at;
+        all.Add(at);
+        return null;
+    }
+
+    /// <summary>Whether a rectangle, however it is turned or mirrored, covers a place on its canvas.</summary>
+    public static bool Contains(ViewRect rect, Vector2 place) =>
+        ToLocal(rect.Object, place) is { } local && local.X >= rect.Min.X && local.X <= rect.Max.X && local.Y >= rect.Min.Y && local.Y <= rect.Max.Y;
+
+    /// <summary>A place on the canvas, seen from an element's pivot; null for one without extent.</summary>
+    public static Vector2? ToLocal(SceneObject element, Vector2 place)
+    {
+        var m = element.World;
+        var area = m.M11 * m.M22 - m.M12 * m.M21;
+        if (MathF.Abs(area) < 1e-12f)
+            return null;
+        float x = place.X - m.M41, y = place.Y - m.M42;
+        return new Vector2((x * m.M22 - y * m.M21) / area, (y * m.M11 - x * m.M12) / area);
+    }
+
+    private static bool IsRefused(SceneObject at, Vector2 pixel)
+    {
+        foreach (var component in at.ComponentList)
+        {
+            if (component is IPointerFilter filter && component.Enabled && !filter.TakesPointer(pixel))
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+
+namespace EngineTests;
+
+/// <summary>All without a window: heights and lines are known in the same call.</summary>
+public class TextTests : EngineTest
+{
+    private static Text Make(string content, float width = 200, float height = 100)
+    {
+        var made = new SceneObject("text");
+        made.AddComponent<ViewRect>().Size = new Vector2(width, height);
+        var text = made.AddComponent<Text>();
+        text.Size = 20;
+        text.Content = content;
+        return text;
+    }
+
+    private static string[] Lines(Text text)
+    {
+        var layout = text.Layout;
+        return [.. layout.Lines.ToArray().Select(l => layout.Plain[l.Start..l.End])];
+    }
+
+    [Theory]
+    [InlineData("东汉末年天下大乱群雄并起", new[] { "东汉末年天下大乱群雄", "并起" })]
+    [InlineData("一二三四五六七八九十，十一", new[] { "一二三四五六七八九", "十，十一" })] // no comma begins a line
+    [InlineData("一二三四五六七八九「十一」", new[] { "一二三四五六七八九", "「十一」" })] // no bracket is left behind
+    [InlineData("一二\n三\n\n四", new[] { "一二", "三", "", "四" })]
+    [InlineData("兵力 12345 将领 wandering troops", new[] { "兵力 12345 将领 ", "wandering troops" })]
+    [InlineData("𠀀𠀀𠀀𠀀𠀀𠀀𠀀𠀀𠀀𠀀𠀀", new[] { "𠀀𠀀𠀀𠀀𠀀𠀀𠀀𠀀𠀀𠀀", "𠀀" })]
+    [InlineData("", new[] { "" })]
+    public void Lines_break_as_Chinese_does(string content, string[] lines)
+    {
+        var text = Make(content);
+        Assert.Equal(lines, Lines(text));
+        Assert.Equal(lines.Length * 20 * text.Font.LineHeight, text.PreferredHeight, 3);
+    }
+
+    [Fact]
+    public void The_height_follows_every_change_at_once()
+    {
+        var text = Make("一二三四五六七八九十一二");
+        var line = text.PreferredHeight / 2;
+        text.Content = "一";
+        Assert.Equal(line, text.PreferredHeight, 3);
+        text.Size = 40;
+        Assert.Equal(line * 2, text.PreferredHeight, 3);
+        text.Content = "一二三四五六";
+        text.Object.Rect!.Width = 80;
+        Assert.Equal(line * 6, text.PreferredHeight, 3);
+        Assert.Equal(240, text.PreferredWidth, 3);
+        Assert.Equal(line * 6, text.Object.Clone().GetComponent<Text>()!.PreferredHeight, 3);
+    }
+
+    [Fact]
+    public void Colour_marks_are_no_text_but_anything_else_in_brackets_is()
+    {
+        var text = Make("<color=green>曹<color=#ff0000>操</color></color>的<兵> 3<5");
+        Assert.Equal("曹操的<兵> 3<5", text.Layout.Plain);
+        Assert.Equal([0x008000, 0xff0000, null], new[] { 0, 1, 2 }.Select(i =>
+            text.Layout.ColorAt(i, out _) is { } c ? (Color.Byte(c.R) << 16 | Color.Byte(c.G) << 8 | Color.Byte(c.B)) : (int?)null));
+        Assert.Equal("<color=green>曹<color=#ff0000>操</color></color>的<兵> 3<5", text.Content);
+    }
+
+    [Fact]
+    public void Best_fit_takes_the_largest_size_with_room()
+    {
+        var text = Make("曹操刘备", 100, 30);
+        text.Wrap = false;
+        text.BestFit = true;
+        text.MaxSize = 45;
+        Assert.Equal(30 * text.Font.LineHeight > 30 ? (int)(30 / text.Font.LineHeight) : 25, (int)(text.PreferredHeight / text.Font.LineHeight + 0.01f));
+        text.Object.Rect!.Size = new Vector2(1000, 1000);
+        Assert.Equal(45 * text.Font.LineHeight, text.PreferredHeight, 3);
+    }
+}
