@@ -8,7 +8,7 @@ public static class Frame
     private static readonly List<(int Order, Action Draw)> _layers = [];
     private static readonly List<(string Path, Action? Done)> _shots = [];
 
-    /// <summary>Adds something that draws each frame; higher orders lie in front. Scene cameras have the order 0.</summary>
+    /// <summary>Adds something that draws each frame; higher orders lie in front. Scene cameras lie below all of them.</summary>
     public static void Add(int order, Action draw)
     {
         var at = _layers.FindIndex(l => l.Order > order);
@@ -38,6 +38,7 @@ public static class Frame
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Guard.Run(Camera.DrawAll, "drawing the scene");
         foreach (var (_, draw) in _layers)
             Guard.Run(draw, "drawing");
         Batch.EndFrame();

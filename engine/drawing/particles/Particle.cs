@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Engine;
+
+internal struct Particle
+{
+    public Vector2 Position;
+    public Vector2 Velocity;
+    public float Age;
+    public float Life;
+    public float Size;
+    public float Turn;
+    public float Spin;
+}

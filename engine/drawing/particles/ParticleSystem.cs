@@ -1,0 +1,211 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Many small pictures that are born at the object's place, move, change and vanish: fire, smoke, sparks, dust. They face
+/// the viewer however the object is turned; its scale enlarges or mirrors them. All ranges are "from, to".
+/// </summary>
+public sealed class ParticleSystem : SceneRenderer
+{
+    // Its own source: what is only seen must not change the game's draws.
+    private static readonly Random _random = new(1);
+
+    [NotCopied] private Particle[] _particles = [];
+    [NotCopied] private int _count;
+    [NotCopied] private float _time;
+    [NotCopied] private float _owed;
+    [NotCopied] private bool _emits;
+
+    public Sprite? Picture { get; set; }
+
+    /// <summary>Brightens what is behind it.</summary>
+    public bool Glow { get; set; }
+
+    /// <summary>Begins with its object; else only <see cref="Play"/> starts it.</summary>
+    public bool PlaysAtOnce { get; set; } = true;
+
+    /// <summary>Goes on for ever; else new ones come for <see cref="Duration"/> seconds.</summary>
+    public bool Loops { get; set; } = true;
+
+    public float Duration { get; set; } = 1;
+
+    /// <summary>New ones a second.</summary>
+    public float Rate { get; set; } = 20;
+
+    /// <summary>New ones at the start.</summary>
+    public int Burst { get; set; }
+
+    public int Most { get; set; } = 400;
+
+    /// <summary>Seconds that one lives.</summary>
+    public Vector2 Life { get; set; } = new(1, 1);
+
+    /// <summary>Units a second.</summary>
+    public Vector2 Speed { get; set; } = new(50, 50);
+
+    /// <summary>Degrees: 0 to the right, 90 up.</summary>
+    public Vector2 Direction { get; set; } = new(0, 360);
+
+    /// <summary>Width and height of the ellipse in which they are born.</summary>
+    public Vector2 Area { get; set; }
+
+    /// <summary>Units a second, each second.</summary>
+    public Vector2 Pull { get; set; }
+
+    /// <summary>Share of the speed that is lost each second.</summary>
+    public float Drag { get; set; }
+
+    /// <summary>Width in units.</summary>
+    public Vector2 Size { get; set; } = new(10, 10);
+
+    /// <summary>Factors of the size, spread evenly over the life.</summary>
+    public float[] Sizes { get; set; } = [1];
+
+    /// <summary>Spread evenly over the life.</summary>
+    public Color[] Colors { get; set; } = [Color.White, Color.White.WithAlpha(0)];
+
+    /// <summary>Degrees a second.</summary>
+    public Vector2 Spin { get; set; }
+
+    /// <summary>They move with the object; else they stay where they were born while it goes on.</summary>
+    public bool Follows { get; set; }
+
+    /// <summary>Goes on while the game is paused.</summary>
+    public bool RealTime { get; set; }
+
+    /// <summary>New ones come, or old ones are still seen.</summary>
+    public bool IsPlaying => _emits || _count > 0;
+
+    public void Play()
+    {
+        if (!Loops && _time >= Duration)
+            _time = 0;
+        _emits = true;
+    }
+
+    /// <summary>No new ones come; those that live end in their time.</summary>
+    public void Stop() => _emits = false;
+
+    /// <summary>From the beginning, without those that still live.</summary>
+    public void Restart()
+    {
+        _count = 0;
+        _time = _owed = 0;
+        _emits = true;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (PlaysAtOnce)
+            Restart();
+    }
+
+    protected override void Update()
+    {
+        var seconds = RealTime ? Clock.RealDelta : Clock.Delta;
+        if (seconds <= 0)
+            return;
+        for (var i = _count - 1; i >= 0; i--)
+        {
+            if (!Move(ref _particles[i], seconds))
+                _particles[i] = _particles[--_count];
+        }
+        if (_emits)
+            Emit(seconds);
+    }
+
+    private bool Move(ref Particle particle, float seconds)
+    {
+        particle.Age += seconds;
+        particle.Velocity += Pull * seconds;
+        particle.Velocity *= Math.Max(0, 1 - Drag * seconds);
+        particle.Position += particle.Velocity * seconds;
+        particle.Turn += particle.Spin * seconds;
+        return particle.Age < particle.Life;
+    }
+
+    private void Emit(float seconds)
+    {
+        if (_time == 0)
+            _owed += Burst;
+        _time += seconds;
+        _owed += Rate * seconds;
+        var (place, scale) = Frame();
+        for (; _owed >= 1; _owed--)
+        {
+            if (_count < Most)
+                Add(place, scale);
+        }
+        if (!Loops && _time >= Duration)
+            _emits = false;
+    }
+
+    private void Add(Vector2 place, Vector2 scale)
+    {
+        if (_count == _particles.Length)
+            Array.Resize(ref _particles, Math.Min(Most, Math.Max(32, _count * 2)));
+        var (sin, cos) = MathF.SinCos(Pick(Direction) * MathF.PI / 180);
+        var (aside, up) = MathF.SinCos(_random.NextSingle() * MathF.Tau);
+        var position = new Vector2(aside, up) * MathF.Sqrt(_random.NextSingle()) * Area / 2;
+        var velocity = new Vector2(cos, sin) * Pick(Speed);
+        _particles[_count++] = new Particle
+        {
+            Position = Follows ? position : place + position * scale,
+            Velocity = Follows ? velocity : velocity * scale,
+            Life = Math.Max(0.01f, Pick(Life)),
+            Size = Pick(Size) * (Follows ? 1 : MathF.Abs(scale.Y)),
+            Turn = Spin == Vector2.Zero ? 0 : _random.NextSingle() * 360,
+            Spin = Pick(Spin),
+        };
+    }
+
+    protected internal override void Draw(int part, float alpha)
+    {
+        if (_count == 0)
+            return;
+        var texture = Picture?.Texture ?? Batch.White;
+        var uv = Picture?.Uv ?? new Rect(0, 0, 1, 1);
+        var shape = Picture is null ? Vector2.One : Picture.Size / Picture.Size.X;
+        var (place, scale) = Follows ? Frame() : (Vector2.Zero, Vector2.One);
+        var z = Object.Position.Z;
+        var corners = Batch.Reserve(texture, _count);
+        for (var i = 0; i < _count; i++)
+        {
+            ref readonly var particle = ref _particles[i];
+            var share = particle.Age / particle.Life;
+            var color = Between(Colors, share, Color.White, Color.Lerp);
+            var tint = Batch.Tint(color.WithAlpha(color.A * alpha), Glow);
+            var half = shape * particle.Size * Between(Sizes, share, 1, float.Lerp) / 2 * MathF.Abs(scale.Y);
+            var (sin, cos) = MathF.SinCos(particle.Turn * MathF.PI / 180);
+            var right = new Vector2(cos, sin) * half.X;
+            var up = new Vector2(-sin, cos) * half.Y;
+            var at = place + particle.Position * scale;
+            corners[i * 4] = new Vertex(new Vector3(at - right - up, z), new Vector2(uv.X, uv.Y), tint);
+            corners[i * 4 + 1] = new Vertex(new Vector3(at + right - up, z), new Vector2(uv.Right, uv.Y), tint);
+            corners[i * 4 + 2] = new Vertex(new Vector3(at + right + up, z), new Vector2(uv.Right, uv.Top), tint);
+            corners[i * 4 + 3] = new Vertex(new Vector3(at - right + up, z), new Vector2(uv.X, uv.Top), tint);
+        }
+    }
+
+    /// <summary>The object's place and scale in the plane that faces the viewer.</summary>
+    private (Vector2 Place, Vector2 Scale) Frame()
+    {
+        var world = Object.World;
+        var x = new Vector3(world.M11, world.M12, world.M13);
+        var y = new Vector3(world.M21, world.M22, world.M23);
+        return (new Vector2(world.M41, world.M42), new Vector2(x.X < 0 ? -x.Length() : x.Length(), y.Y < 0 ? -y.Length() : y.Length()));
+    }
+
+    private static float Pick(Vector2 range) => range.X + (range.Y - range.X) * _random.NextSingle();
+
+    private static T Between<T>(T[] steps, float share, T none, Func<T, T, float, T> blend)
+    {
+        if (steps.Length < 2)
+            return steps.Length == 0 ? none : steps[0];
+        var at = share * (steps.Length - 1);
+        var step = Math.Clamp((int)at, 0, steps.Length - 2);
+        return blend(steps[step], steps[step + 1], at - step);
+    }
+}
