@@ -36,6 +36,9 @@ public static class Rng
             return min + (max - min) * Source.NextUnit();
     }
 
+    /// <summary>One entry of a list, each as likely as the others; the default value (null, 0) of an empty one.</summary>
+    public static T? Pick<T>(IReadOnlyList<T> list) => list.Count == 0 ? default : list[Range(0, list.Count)];
+
     private sealed class Seeded(int seed) : IRandomSource
     {
         private readonly Random _random = new(seed);

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The historical events of the running scenario.</summary>
 public sealed partial class HistoricalEventsManager : Singleton<HistoricalEventsManager>
 {
+    /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
+    public List<string> m_listGeneralStatus = [];
+
     /// <summary>Lists the pictures that events may show.</summary>
     public void LoadConfig()
     {

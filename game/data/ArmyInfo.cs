@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>An army on the map.</summary>
+public sealed partial class ArmyInfo
+{
+    public string King { get; set; } = "";
+    public string CityFrom { get; set; } = "";
+
+    /// <summary>Where it marches, or "".</summary>
+    public string CityTo { get; set; } = "";
+
+    public string Major { get; set; } = "";
+    public string Wise { get; set; } = "";
+    public int Money { get; set; }
+
+    /// <summary>0 stands, 1 marches, 2 has won, 3 flees, 4 is gone and waits for the map to drop it.</summary>
+    public int State { get; set; }
+
+    /// <summary>0 to 2 face left, 3 to 5 right.</summary>
+    public int Direction { get; set; } = 1;
+
+    public Vector3 Position { get; set; }
+
+    /// <summary>The next point of the route.</summary>
+    public Vector3 NextPosition { get; set; }
+
+    /// <summary>The commander first.</summary>
+    public List<string> Generals { get; set; } = [];
+
+    /// <summary>Captives that it carries along.</summary>
+    public List<string> Prisons { get; set; } = [];
+
+    /// <summary>The points still ahead; the object on the map walks along this very list.</summary>
+    public List<Vector3> Route { get; set; } = [];
+
+    /// <summary>The object on the map; null while no map is shown.</summary>
+    public ArmyControl? ArmyCtrl { get; set; }
+
+    /// <summary>The soldiers of all its generals.</summary>
+    public int SoldierNum => Officers.CountSoldiers(Generals);
+
+    /// <summary>Gives the army a commander, who goes first, and an adviser, where it lacks one.</summary>
+    public void FindMajorWise()
+    {
+        if (Generals.Count == 0)
+            return;
+        if (!Generals.Contains(Major))
+            Major = Officers.PickMajor(Generals, King);
+        Generals.Remove(Major);
+        Generals.Insert(0, Major);
+        if (!Generals.Contains(Wise))
+            Wise = Officers.PickWise(Generals);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+// The people of a city, its size and its officers.
+public sealed partial class CityInfo
+{
+    /// <summary>
+    /// The captives in this city. Asking for them also makes those of a former owner the captives of the present one.
+    /// </summary>
+    public List<string> Prisons
+    {
+        get
+        {
+            var captives = new List<string>();
+            foreach (var general in GamePublic.Instance.DataManager.Generals.Values)
+            {
+                if (general.Prisoner.Length == 0 || general.City != Name)
+                    continue;
+                if (m_king.Length > 0 && general.Prisoner != m_king)
+                    general.Prisoner = m_king;
+                captives.Add(general.Name);
+            }
+            return captives;
+        }
+    }
+
+    public int TotalSoldier => Officers.CountSoldiers(Generals);
+
+    /// <summary>0 a pass, then 1 to 4 by population.</summary>
+    public int GetCityLevel() => Rate == 0 ? 0 : Population switch
+    {
+        <= 30000 => 1,
+        < 240000 => 2,
+        < 520000 => 3,
+        _ => 4,
+    };
+
+    /// <summary>Takes the room for generals from the city's size. The scripts call it after a city has grown.</summary>
+    public void CheckGeneralMax() => GeneralMax = 10 + 10 * Math.Max(1, GetCityLevel());
+
+    /// <summary>Gives the city a commander and an adviser out of those who are there, where it lacks one.</summary>
+    public void FindMajorWise()
+    {
+        if (Generals.Count == 0 || m_king.Length == 0)
+            return;
+        if (!Generals.Contains(Major))
+            Major = Officers.PickMajor(Generals, m_king);
+        if (!Generals.Contains(Wise))
+            Wise = Officers.PickWise(Generals);
+    }
+
+    /// <summary>Gives the city up: it belongs to nobody, and its captives are free men who live here.</summary>
+    internal void Abandon()
+    {
+        var captives = Prisons;
+        King = "";
+        WorldMapControl.Instance.SetCityFlag(Name);
+        foreach (var name in captives)
+        {
+            var captive = GamePublic.Instance.DataManager.Generals[name]!;
+            captive.LeaveService();
+            captive.City = Name;
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A city of the map with its owner, officers, people and money.</summary>
+public sealed partial class CityInfo
+{
+    private string m_king = "";
+    private int m_money;
+
+    public string Name { get; set; } = "";
+
+    /// <summary>The owner's name, or "". Setting it also moves the city between the kings' lists.</summary>
+    public string King
+    {
+        get => m_king;
+        set => SetKing(value);
+    }
+
+    /// <summary>0 marks a pass.</summary>
+    public int Rate { get; set; }
+
+    /// <summary>The commander.</summary>
+    public string Major { get; set; } = "";
+
+    /// <summary>The adviser.</summary>
+    public string Wise { get; set; } = "";
+
+    public int Population { get; set; }
+
+    public int Money
+    {
+        get => m_money;
+        set => m_money = Math.Max(0, value);
+    }
+
+    public Vector3 Pos { get; set; }
+    public Vector3 FlagPos { get; set; }
+    public int Flags { get; set; }
+
+    /// <summary>How many generals find room.</summary>
+    public int GeneralMax { get; set; }
+
+    public int Reservist { get; set; }
+    public int ReservistMax { get; set; }
+    public int Defense { get; set; }
+    public int AutonomyType { get; set; }
+
+    /// <summary>The city's own picture on the map, or "".</summary>
+    public string SHAPE { get; set; } = "";
+
+    public bool IsHide { get; set; }
+
+    /// <summary>Those who serve here, the commander first; captives are not among them. The generals' setters keep it.</summary>
+    public List<string> Generals { get; } = [];
+
+    /// <summary>An empty record to be filled by the caller.</summary>
+    public CityInfo() { }
+
+    /// <summary>The city of that name as the scenario describes it. Its king must be there already.</summary>
+    public CityInfo(string name)
+    {
+        Name = name;
+        if (LuaDataManager.City.GetInfoByName(name) is not { } data)
+            return;
+        SetKing(data.KING);
+        Major = data.MAJOR;
+        Wise = data.WISE;
+        Population = Utility.GetDataInt(data.POPULATION);
+        Defense = Utility.GetDataInt(data.DEFENSE);
+        Money = Utility.GetDataInt(data.MONEY);
+        Pos = ReadPoint("POS", data.POS);
+        FlagPos = ReadPoint("FLAGPOS", data.FLAGPOS);
+        SHAPE = data.SHAPE ?? "";
+        Rate = Utility.GetDataInt(data.RATE);
+        Flags = Utility.GetDataInt(data.FLAGS);
+        IsHide = GamePublic.Instance.ListHideCitys.Contains(name);
+        CheckGeneralMax();
+        ReservistMax = Population <= 10000 ? 100 : Math.Clamp(Population / 1000, 150, 500);
+    }
+
+    /// <summary>Hands the city to another king; a name that is no king's leaves it without an owner.</summary>
+    public void SetKing(string? kingName)
+    {
+        var kings = GamePublic.Instance.DataManager.Kings;
+        kings[m_king]?.Citys.Remove(Name);
+        m_king = "";
+        if (string.IsNullOrEmpty(kingName) || kings[kingName] is not { } king)
+            return;
+        m_king = kingName;
+        if (!king.Citys.Contains(Name))
+            king.Citys.Add(Name);
+    }
+
+    private Vector3 ReadPoint(string field, string text)
+    {
+        try
+        {
+            return Utility.GetPoint(text);
+        }
+        catch (FormatException)
+        {
+            Debugging.LogError($"City {Name}, {field}: \"{text}\" is no point.");
+            return Vector3.Zero;
+        }
+    }
+}

@@ -1,0 +1,108 @@
+namespace Game;
+
+// A new game out of the scenario's tables, and the repair that ends every build and every load.
+public sealed partial class DataManager
+{
+    /// <summary>
+    /// Builds the state of a new game. The order matters: a city needs its king, a general his city.
+    /// </summary>
+    public void InitDataManager()
+    {
+        InitKingsInfo();
+        InitCitysInfo();
+        InitGeneralsInfo();
+        InitArmysInfo();
+        CheckData();
+    }
+
+    public void InitKingsInfo()
+    {
+        Kings = new();
+        foreach (var name in LuaDataManager.King.Data.Keys)
+            Kings.Add(name, new KingInfo(name));
+        AddThief();
+    }
+
+    /// <summary>Every game has a king of the bandits; the last of all kings where the scenario doesn't list him.</summary>
+    public void AddThief()
+    {
+        var name = GlobalConfig.Data.Thief;
+        if (name.Length == 0)
+            Debugging.LogError("DataGlobalConfig names no Thief: this game has no bandits.");
+        if (name.Length == 0 || Kings.ContainsKey(name))
+            return;
+        Kings.Add(name, new KingInfo
+        {
+            Active = true,
+            Name = name,
+            FlagNum = Utility.GetDataInt(GlobalConfig.Data.TroopFlag),
+            Index = Kings.Count,
+        });
+    }
+
+    public void InitCitysInfo()
+    {
+        Citys = new();
+        foreach (var name in LuaDataManager.City.Data.Keys)
+            Citys.Add(name, new CityInfo(name));
+    }
+
+    public void InitGeneralsInfo()
+    {
+        Generals = new();
+        foreach (var name in LuaDataManager.General.Data.Keys)
+            Generals.Add(name, new GeneralInfo(name));
+    }
+
+    public void InitArmysInfo() => Armys = [];
+
+    /// <summary>
+    /// Makes the records agree: kings without a serving general of their own go, cities that nobody can hold lose their owner,
+    /// officers take their seats, and who is left without king or city is free.
+    /// </summary>
+    public void CheckData()
+    {
+        foreach (var name in Kings.Where(king => !IsThief(king.Value.Name) && !CanRule(king.Key, king.Value)).Select(king => king.Key).ToList())
+            Kings.Remove(name);
+        foreach (var city in Citys.Values)
+            CheckCity(city);
+        foreach (var general in Generals.Values)
+            CheckGeneral(general);
+    }
+
+    private bool CanRule(string name, KingInfo king) => king.Generals.Count > 0 && Generals[name]?.Status == "登";
+
+    private void CheckCity(CityInfo city)
+    {
+        if (!Kings.ContainsKey(city.King) || city.Generals.Count == 0)
+            city.King = "";
+        if (city.King.Length == 0)
+            return;
+        if (!Generals.ContainsKey(city.Major) || !Generals.ContainsKey(city.Wise))
+            city.FindMajorWise();
+        if (city.Major.Length == 0)
+            return;
+        Seat(city, city.Major);
+        Seat(city, city.Wise);
+    }
+
+    private void Seat(CityInfo city, string name)
+    {
+        if (Generals[name] is not { } general)
+            return;
+        general.Status = "登";
+        general.King = city.King;
+        general.Prisoner = "";
+        general.City = city.Name;
+    }
+
+    private void CheckGeneral(GeneralInfo general)
+    {
+        if (general.Status != "登")
+            return;
+        if (general.King.Length > 0 && !Kings.ContainsKey(general.King))
+            general.LeaveService();
+        if (general.City.Length > 0 && general.Prisoner.Length == 0 && string.IsNullOrEmpty(Citys[general.City]?.King))
+            general.LeaveService();
+    }
+}

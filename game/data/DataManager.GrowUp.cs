@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Game;
+
+// Generals who enter the map by themselves.
+public sealed partial class DataManager
+{
+    /// <summary>
+    /// Each year some of those who are free or grown up join the king to whom they or their relatives belong. Returns those who
+    /// came to the player's king. The scripts call it.
+    /// </summary>
+    public List<string> CheckGeneralGrowUp()
+    {
+        var newcomers = new List<string>();
+        var year = GamePublic.Instance.CurrentYear;
+        var period = GamePublic.Instance.TimesYearData.Values.ToList().FindIndex(times => times.From <= year && year <= times.To);
+        if (period < 0)
+            return newcomers;
+        foreach (var general in Generals.Values)
+        {
+            if (general.Status is not ("未" or "野") || Gods.Contains(general.King) || IsReserved(general.Name)
+                || period >= general.Pos.Length || Citys[general.Pos[period]] is not { } city)
+                continue;
+            var (king, place) = FindFamily(general, city);
+            if (king.Length == 0 || Rng.Range(0, 100) > 49)
+                continue;
+            general.EnterService(king);
+            general.City = place;
+            if (king == GamePublic.Instance.CurrentKing)
+                newcomers.Add(general.Name);
+        }
+        return newcomers;
+    }
+
+    /// <summary>The king and the city to which he goes from the city where he appears; "" when nobody expects him.</summary>
+    private (string King, string City) FindFamily(GeneralInfo general, CityInfo city)
+    {
+        if (general.LoyalKing.Length > 0 && general.LoyalKing == city.King)
+            return (city.King, city.Name);
+        if (Generals[general.Blood] is not { Status: "登" } relative || Kings[relative.King] is not { } king)
+            return ("", "");
+        // A relative held captive is no one to go to: his king's own cities are.
+        if (Citys[relative.City]?.King == king.Name)
+            return (king.Name, relative.City);
+        return king.Citys.Count == 0 ? ("", "") : (king.Name, Rng.Pick(king.Citys)!);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Game;
+
+// Lists of names for menus, editors and scripts, in the order of the maps where nothing else is said.
+public sealed partial class DataManager
+{
+    private static List<string> Gods => GamePublic.Instance.ListGod;
+
+    /// <summary>Whether a name is that of the king of all bandits.</summary>
+    public static bool IsThief(string kingName) => kingName == GlobalConfig.Data.Thief;
+
+    /// <summary>The kings in play, but neither bandits nor gods, in their own order.</summary>
+    public List<string> GetKingList() => SortKings(_ => true);
+
+    /// <summary>Those of them that the record editor offers.</summary>
+    public List<string> GetCheakerKingList() => SortKings(name => !LuaDataManager.NoSelectKing.ContainsKey(name));
+
+    public List<string> GetCityList() => [.. Citys.Keys];
+
+    /// <summary>All cities but those of the gods.</summary>
+    public List<string> GetNormalCityList() => [.. Citys.Where(city => !Gods.Contains(city.Value.King)).Select(city => city.Key)];
+
+    public List<string> GetAllGeneralList() => [.. Generals.Keys];
+
+    /// <summary>All generals but those of the gods.</summary>
+    public List<string> GetGeneralList() => SelectGenerals(_ => true);
+
+    /// <summary>Those of them that the record editor offers,</summary>
+    public List<string> GetCheakerGeneralList() => SelectGenerals(IsOffered);
+
+    /// <summary>as models for a random general,</summary>
+    public List<string> GetCheakerGeneralRandomList() =>
+        SelectGenerals(general => IsOffered(general) && general.Strength <= 100 && general.Intellect <= 100);
+
+    /// <summary>and as a reward.</summary>
+    public List<string> GetCheakerGeneralRandomList_AD() => SelectGenerals(general => IsOffered(general) && general.Strength > 120);
+
+    /// <summary>Who may be found by a search.</summary>
+    public List<string> GetSearchGeneralList() =>
+        SelectGenerals(general => general.Status != "登" && !IsReserved(general.Name));
+
+    /// <summary>All captives.</summary>
+    public List<string> GetPrisons() =>
+        [.. Generals.Values.Where(general => general.Status == "登" && general.Prisoner.Length > 0).Select(general => general.Name)];
+
+    /// <summary>The highest level among the player's generals.</summary>
+    public int GetMaxLevel() =>
+        (GetKingInfo(GamePublic.Instance.CurrentKing)?.Generals ?? []).Select(name => Generals[name]?.Level ?? 0).DefaultIfEmpty().Max();
+
+    /// <summary>All generals may act again.</summary>
+    public void ResetGeneralActive()
+    {
+        foreach (var general in Generals.Values)
+            general.IsActive = true;
+    }
+
+    /// <summary>The list itself.</summary>
+    public List<ArmyInfo> GetArmyList() => Armys;
+
+    public void AddArmy(ArmyInfo army)
+    {
+        if (!Armys.Contains(army))
+            Armys.Add(army);
+    }
+
+    /// <summary>Marks the army as gone; the map drops it later.</summary>
+    public void RemoveArmy(ArmyInfo army) => army.State = 4;
+
+    /// <summary>Whether a historical event is going to place the general.</summary>
+    private static bool IsReserved(string name) => HistoricalEventsManager.Instance.m_listGeneralStatus.Contains(name);
+
+    private static bool IsOffered(GeneralInfo general) => !LuaDataManager.NoSelectGeneral.ContainsKey(general.Name);
+
+    private List<string> SelectGenerals(Func<GeneralInfo, bool> filter) =>
+        [.. Generals.Where(general => !Gods.Contains(general.Value.King) && filter(general.Value)).Select(general => general.Key)];
+
+    /// <summary>An exchange sort: which of two kings with the same index comes first depends on it, and players are used to that.</summary>
+    private List<string> SortKings(Func<string, bool> filter)
+    {
+        var kings = Kings.Where(king => king.Value.Active && !IsThief(king.Key) && !Gods.Contains(king.Key) && filter(king.Key))
+            .Select(king => king.Value).ToList();
+        for (var i = 0; i < kings.Count - 1; i++)
+        {
+            for (var j = i + 1; j < kings.Count; j++)
+            {
+                if (kings[j].Index < kings[i].Index)
+                    (kings[i], kings[j]) = (kings[j], kings[i]);
+            }
+        }
+        return [.. kings.Select(king => king.Name)];
+    }
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+// What passes from one king to another, and who marches with whom.
+public sealed partial class DataManager
+{
+    /// <summary>
+    /// Gives all that a king has to another one: generals, captives, cities and armies. The old record goes; the old king
+    /// himself becomes a general of the new one.
+    /// </summary>
+    public void HandOver(string oldKing, string newKing)
+    {
+        foreach (var general in Generals.Values)
+        {
+            if (general.King == oldKing)
+                general.SetKing(newKing);
+            if (general.Prisoner == oldKing)
+                general.SetPrisoner(newKing);
+        }
+        foreach (var city in Citys.Values.Where(city => city.King == oldKing))
+        {
+            city.King = newKing;
+            WorldMapControl.Instance.SetCityFlag(city.Name);
+        }
+        foreach (var army in Armys.Where(army => army.State != 4 && army.King == oldKing))
+        {
+            army.King = newKing;
+            army.ArmyCtrl?.SetArmyFlag();
+        }
+        if (Kings[oldKing] is not { } old)
+            return;
+        old.Generals.Clear();
+        old.Citys.Clear();
+        old.Active = false;
+        Kings.Remove(oldKing);
+    }
+
+    /// <summary>The army in which a general marches, or null.</summary>
+    public ArmyInfo? FindArmy(string general) => Armys.Find(army => army.State != 4 && army.Generals.Contains(general));
+
+    /// <summary>
+    /// Takes a general or a captive out of the army that has him. An army without generals is dissolved, and its captives are free.
+    /// </summary>
+    internal void LeaveArmy(string name)
+    {
+        if (FindArmy(name) is not { } army)
+        {
+            Armys.Find(other => other.State != 4 && other.Prisons.Contains(name))?.Prisons.Remove(name);
+            return;
+        }
+        army.Generals.Remove(name);
+        if (army.Generals.Count > 0)
+        {
+            army.FindMajorWise();
+            return;
+        }
+        army.ArmyCtrl?.Destroy();
+        Armys.Remove(army);
+        foreach (var captive in army.Prisons)
+            Generals[captive]?.LeaveService();
+    }
+}

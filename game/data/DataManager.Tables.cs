@@ -1,0 +1,66 @@
+using Engine;
+
+namespace Game;
+
+// Questions about formations, soldier types and items that need no running game.
+public sealed partial class DataManager
+{
+    private static IEnumerable<DataBattle> Battles => LuaDataManager.Battle.Data.Values.OfType<DataBattle>();
+    private static IEnumerable<DataForce> Forces => LuaDataManager.Force.Data.Values.OfType<DataForce>();
+
+    /// <summary>All formations by their ids.</summary>
+    public static List<string> GetBattleList() => [.. Battles.OrderBy(battle => battle.ID).Select(battle => battle.ShortName)];
+
+    /// <summary>All soldier types by their ids.</summary>
+    public static List<string> GetForceList() => [.. Forces.OrderBy(force => force.ID).Select(force => force.ShortName)];
+
+    public static string FindBattleName(int ID) => ID == 0 ? "" : Battles.FirstOrDefault(battle => battle.ID == ID)?.ShortName ?? "";
+
+    public static string FindForceName(int ID) => ID == 0 ? "" : Forces.FirstOrDefault(force => force.ID == ID)?.ShortName ?? "";
+
+    /// <summary>The number of a single bit.</summary>
+    public static int GetBinaryIndex(int num) => num <= 1 ? 0 : int.Log2(num);
+
+    /// <summary>What a soldier type is worth against another one.</summary>
+    public static int GetForceAgainst(string force1, string force2)
+    {
+        if (string.IsNullOrEmpty(force1) || string.IsNullOrEmpty(force2)
+            || LuaDataManager.Force.GetInfoByName(force1) is not DataForce own
+            || LuaDataManager.Force.GetInfoByName(force2) is not DataForce other)
+            return 0;
+        return own.Force.ElementAtOrDefault(other.Index - 1);
+    }
+
+    /// <summary>What a formation is worth against another one.</summary>
+    public static int GetBattleAgainst(string battle1, string battle2) =>
+        LuaDataManager.Battle.GetInfoByName(battle1) is DataBattle own && LuaDataManager.Battle.GetInfoByName(battle2) is DataBattle other
+            ? own.Battle.ElementAtOrDefault(GetBinaryIndex(other.ID))
+            : 0;
+
+    /// <summary>The fixed price of an item, else what its bonuses are worth.</summary>
+    public static int GetItemPrice(string itemName)
+    {
+        if (LuaDataManager.ItemPriceNew.TryGetValue(itemName, out var price))
+            return price;
+        if (LuaDataManager.Item.GetInfoByName(itemName) is not { } item)
+            return 0;
+        return 5 * Utility.GetDataInt(item.STR) + 2 * Utility.GetDataInt(item.INT)
+            + new[] { item.Speed, item.MaxHP, item.MaxMP, item.MP, item.HP }.Sum(Utility.GetDataInt);
+    }
+
+    /// <summary>
+    /// A random item of a type, but no book: one of those that exist only once, or one of the others. Where there are none of
+    /// the wanted kind, the other kind serves; "" when the type has no items.
+    /// </summary>
+    public static string GetItemWithType(string type, bool isOnlyone)
+    {
+        var items = LuaDataManager.Item.Data.Values.Where(item => item.Skill.Length == 0 && item.TYPE == type)
+            .ToLookup(item => item.Attrib == "ONLYONE", item => item.Name);
+        if (!items.Contains(isOnlyone))
+        {
+            Log.Error("type:" + type);
+            isOnlyone = !isOnlyone;
+        }
+        return Rng.Pick([.. items[isOnlyone]]) ?? "";
+    }
+}

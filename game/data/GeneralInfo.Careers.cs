@@ -1,0 +1,138 @@
+using Engine;
+
+namespace Game;
+
+// Joining a king, changing sides, going free.
+public sealed partial class GeneralInfo
+{
+    /// <summary>Joins a king and goes where he is. Without a king to join he is free.</summary>
+    public void JoinToTheKing(string kingName)
+    {
+        if (!IsRealKing(kingName))
+        {
+            LeaveService();
+            return;
+        }
+        EnterService(kingName);
+        Loyal = 80;
+        var king = State.Kings[kingName]!;
+        var place = SeatOf(king);
+        if (place.Length == 0)
+            place = Rng.Pick(king.Citys) ?? "";
+        if (place.Length == 0)
+            State.FindArmy(kingName)?.Generals.Add(Name);
+        SetCity(place);
+    }
+
+    /// <summary>
+    /// Goes over to another king; without one, or to the bandits, he is executed. A king who goes leaves his realm to his first
+    /// general. A king who doesn't exist changes nothing, or the general would stand nowhere.
+    /// </summary>
+    public void ChangeTheKing(string kingName)
+    {
+        if (m_king == kingName)
+            return;
+        if (!string.IsNullOrEmpty(kingName) && !State.Kings.ContainsKey(kingName))
+        {
+            Debugging.LogError("ChangeTheKing: " + Name + " can't join " + kingName + ", who is no king.");
+            return;
+        }
+        if (Status == "登")
+        {
+            var heir = m_king == Name ? State.Kings[Name]?.Generals.Find(name => name != Name) : null;
+            if (heir is not null)
+                FoundHouse(heir);
+            LeavePost();
+            if (m_king == Name)
+                EndHouse();
+        }
+        if (!IsRealKing(kingName))
+        {
+            LeaveService();
+            Status = "斩";
+            return;
+        }
+        var king = State.Kings[kingName]!;
+        var place = SeatOf(king);
+        if (place.Length == 0 && king.Citys.Count == 0)
+            State.FindArmy(kingName)?.Generals.Add(Name);
+        else if (place.Length == 0)
+            place = king.Citys[0];
+        EnterService(kingName);
+        SetCity(place);
+    }
+
+    /// <summary>Serves a king from now on, and is nobody's captive.</summary>
+    internal void EnterService(string kingName)
+    {
+        Status = "登";
+        m_prisoner = "";
+        SetKing(kingName);
+    }
+
+    /// <summary>Leaves captivity, king and city, in this order, and is free. Only the lists of serving generals are kept.</summary>
+    internal void LeaveService()
+    {
+        SetPrisoner("");
+        SetKing("");
+        SetCity("");
+        (m_prisoner, m_king) = ("", "");
+        Status = "野";
+    }
+
+    private static bool IsRealKing(string kingName) =>
+        !string.IsNullOrEmpty(kingName) && !DataManager.IsThief(kingName) && State.Kings.ContainsKey(kingName);
+
+    /// <summary>The city where a king sits in his own realm, or "": nobody follows him into captivity.</summary>
+    private static string SeatOf(KingInfo king) =>
+        State.Generals[king.Name] is { } general && State.Citys[general.City]?.King == king.Name ? general.City : "";
+
+    /// <summary>The heir takes over this king's realm with its flag and its friends and enemies, but not the store.</summary>
+    private void FoundHouse(string heir)
+    {
+        var old = State.Kings[Name]!;
+        State.Kings[heir] = new KingInfo
+        {
+            Active = true,
+            Name = heir,
+            FlagNum = old.FlagNum,
+            Select = old.Select,
+            Type = old.Type,
+            Index = old.Index,
+            Alliance = old.Alliance,
+            AllianceTime = old.AllianceTime,
+            Enemy = old.Enemy,
+            EnemyCity = old.EnemyCity,
+            Closeness = old.Closeness,
+        };
+        State.HandOver(Name, heir);
+    }
+
+    /// <summary>A king without followers leaves nothing behind.</summary>
+    private void EndHouse()
+    {
+        foreach (var city in State.Kings[Name]?.Citys.ToArray() ?? [])
+            State.Citys[city]?.Abandon();
+        SetPrisoner("");
+        SetKing("");
+        SetCity("");
+        State.Kings.Remove(Name);
+    }
+
+    /// <summary>Leaves his city or army, which finds other officers or is given up.</summary>
+    private void LeavePost()
+    {
+        if (City.Length == 0)
+        {
+            State.LeaveArmy(Name);
+            return;
+        }
+        if (Prisoner.Length > 0 || State.Citys[City] is not { } city)
+            return;
+        SetCity("");
+        if (city.Generals.Count > 0)
+            city.FindMajorWise();
+        else
+            city.Abandon();
+    }
+}

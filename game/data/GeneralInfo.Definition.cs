@@ -1,0 +1,144 @@
+using Engine;
+
+namespace Game;
+
+// A general out of the scenario's table, and the repair of what he knows.
+public sealed partial class GeneralInfo
+{
+    private const int DefaultSkill = 11;
+
+    /// <summary>The general of that name as the scenario describes him, standing in his city and in his king's service.</summary>
+    public GeneralInfo(string name)
+    {
+        Name = name;
+        Status = "未";
+        if (LuaDataManager.General.GetInfoByName(name) is not { } data)
+            return;
+        Face = data.FACE;
+        Strength = Utility.GetDataInt(data.STR);
+        Intellect = Utility.GetDataInt(data.INT);
+        BaseHP = Utility.GetDataInt(data.BaseHP);
+        BaseMP = Utility.GetDataInt(data.BaseMP);
+        Loyal = Rng.Range(80, 90);
+        Spirit = Utility.GetDataInt(data.Spirit);
+        Pos = data.POS.Split(' ');
+        Experience = Utility.GetDataInt(data.BaseEXP);
+        Status = data.Status;
+        Weapon = data.Weapon;
+        Horse = data.Horse;
+        Thing = data.Thing;
+        Description = data.Description ?? "";
+        BattleArray = [.. data.BattleArray.Split(' ')];
+        UseBattleArray = data.UseBattleArray;
+        Force = [.. data.Force.Split(' ')];
+        UseForce = data.UseForce;
+        CheckBattleData();
+        CheckForceData();
+        LoyalKing = data.LoyalKing;
+        Blood = data.BLOOD;
+        Constancy = Utility.GetDataInt(data.CONSTANCY);
+        Type = Utility.GetDataInt(data.TYPE);
+        if (Type < 1)
+            Type = Rng.Range(1, 5);
+        ReadSkills(data.SKILL, LuaDataManager.Magic.Data.ContainsKey, SkillLevel, Skill, "武将技配置错误:");
+        ReadSkills(data.WISESKILL, LuaDataManager.Wise.Data.ContainsKey, WiseSkillLevel, WiseSkill, "军师技配置错误:");
+        UseWiseSkill = WiseSkill[0];
+        TakePlace(data.CITY);
+        TakeEquipment();
+        Morale = 80;
+        IsActive = true;
+        // Before the levels: who starts above level 2 has yet to recover to his full strength.
+        CurHP = BaseHP;
+        CurMP = BaseMP;
+        Level = 2;
+        AddLevelUp(GetLevel(Experience) - Level);
+        SoldierCur = SoldierMax;
+        KnightCur = KnightMax;
+    }
+
+    /// <summary>Replaces formations that the data set doesn't have.</summary>
+    public void CheckBattleData() =>
+        UseBattleArray = Repair(UseBattleArray, BattleArray, LuaDataManager.Battle, DataManager.GetBattleList);
+
+    /// <summary>The same for soldier types.</summary>
+    public void CheckForceData() =>
+        UseForce = Repair(UseForce, Force, LuaDataManager.Force, DataManager.GetForceList);
+
+    /// <summary>What is in use after the repair. With an empty table all stays: a table that failed to load must not cost skills.</summary>
+    private static string Repair(string inUse, List<string> known, LuaDataLoader table, Func<List<string>> all)
+    {
+        if (table.Data.Count == 0)
+            return inUse;
+        inUse = Valid(inUse);
+        for (var i = 0; i < known.Count; i++)
+            known[i] = Valid(known[i]);
+        if (!known.Contains(inUse))
+            known.Add(inUse);
+        return inUse;
+
+        string Valid(string name) => table.Data.ContainsKey(name) ? name : Rng.Pick(all())!;
+    }
+
+    /// <summary>Pairs of a level and a skill, all split by commas. The first skill can always be used.</summary>
+    private void ReadSkills(string text, Predicate<string> exists, List<int> levels, List<int> skills, string complaint)
+    {
+        var parts = text.Length == 0 ? [] : text.Split(',');
+        for (var i = 0; i < parts.Length; i += 2)
+        {
+            if (i + 1 == parts.Length)
+            {
+                Log.Error(complaint + Name);
+                break;
+            }
+            var (level, skill) = (parts[i], parts[i + 1].Trim());
+            if (level.Length == 0 || !exists(skill))
+                continue;
+            levels.Add(Utility.GetDataInt(level));
+            skills.Add(Utility.GetDataInt(skill));
+        }
+        if (skills.Count == 0)
+        {
+            levels.Add(1);
+            skills.Add(DefaultSkill);
+        }
+        levels[0] = 1;
+    }
+
+    /// <summary>Kings always serve; nobody serves in a city that doesn't exist or belongs to nobody.</summary>
+    private void TakePlace(string cityName)
+    {
+        if (State.Kings.ContainsKey(Name))
+            Status = "登";
+        if (Status != "登")
+            return;
+        if (State.Citys[cityName] is not { } city)
+        {
+            Status = "未";
+            if (cityName.Length > 0)
+                Debugging.LogError("City not found: " + cityName);
+            return;
+        }
+        SetKing(city.King);
+        SetCity(city.Name);
+        if (city.King.Length > 0)
+            return;
+        SetCity("");
+        SetKing("");
+        Status = "未";
+        Debugging.LogError("generalInfo: " + Name + " ,City: " + cityName);
+    }
+
+    private void TakeEquipment()
+    {
+        var items = LuaDataManager.Item.Data;
+        if (!items.ContainsKey(Weapon))
+            Weapon = DataManager.GetItemWithType("JEWEL_WEAPON", false);
+        if (!items.ContainsKey(Horse))
+            Horse = DataManager.GetItemWithType("JEWEL_HORSE", false);
+        if (!items.ContainsKey(Thing))
+            Thing = "";
+        AddGeneralThingProperty(Weapon);
+        AddGeneralThingProperty(Thing);
+        AddGeneralThingProperty(Horse);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Game;
+
+// Experience, levels and what they bring.
+public sealed partial class GeneralInfo
+{
+    private const int FirstLevel = 2;
+    private const int ExperienceAtTheTop = 999999;
+    private const int HighestBase = 9999;
+
+    /// <summary>Each growing value takes at most so many steps.</summary>
+    private const int MostSteps = 148;
+
+    /// <summary>The experience with which a level is reached.</summary>
+    public int GetLevelExperience(int lv) => lv switch
+    {
+        2 => 200,
+        3 => 377,
+        4 => 771,
+        > m_maxLevel => 9999999,
+        _ => 531 * lv - 1353 + 137 * (lv - 4) * (lv - 5) / 2,
+    };
+
+    /// <summary>The level that an experience is worth.</summary>
+    public int GetLevel(int exp)
+    {
+        var level = FirstLevel;
+        while (level < m_maxLevel && GetLevelExperience(level + 1) <= exp)
+            level++;
+        return level;
+    }
+
+    /// <summary>Raises him to a level; never lowers him.</summary>
+    public void SetLevel(int lv)
+    {
+        lv = Math.Clamp(lv, 0, m_maxLevel);
+        if (lv <= Level)
+            return;
+        AddLevelUp(lv - Level);
+        Experience = GetLevelExperience(Level);
+    }
+
+    public void CheckIsLevelUp()
+    {
+        while (Level < m_maxLevel && Experience >= GetLevelExperience(Level + 1))
+        {
+            AddLevelUp(1);
+            if (Level == m_maxLevel)
+                Experience = ExperienceAtTheTop;
+        }
+    }
+
+    /// <summary>The experience of one fight won: a quarter of the way to the next level.</summary>
+    public void AddExperience()
+    {
+        Experience += Level < 5 ? 50 : (GetLevelExperience(Level + 1) - GetLevelExperience(Level)) / 4;
+        CheckIsLevelUp();
+    }
+
+    /// <summary>Adds levels with their growth: his own from the table, else by how strong and clever he is now.</summary>
+    public void AddLevelUp(int level)
+    {
+        Level = Math.Min(Level + level, m_maxLevel);
+        if (LuaDataManager.GeneralLevelUp[Name] is { } own)
+        {
+            for (var i = 0; i < level; i++)
+            {
+                BaseMP = OnDataLevelUp(own.MP, BaseMP, ref LevelUpMP);
+                BaseHP = OnDataLevelUp(own.HP, BaseHP, ref LevelUpHP);
+                Strength = OnDataLevelUp(own.Strength, Strength, ref LevelUpStr);
+                Intellect = OnDataLevelUp(own.Intellect, Intellect, ref LevelUpInt);
+            }
+        }
+        else
+        {
+            var (mp, hp) = (GetStep(Intellect), GetStep(Strength));
+            for (var i = 0; i < level; i++)
+            {
+                BaseMP = OnDataLevelUp(mp, BaseMP, ref LevelUpMP);
+                BaseHP = OnDataLevelUp(hp, BaseHP, ref LevelUpHP);
+            }
+        }
+        BaseMP = Math.Clamp(BaseMP, 0, HighestBase);
+        BaseHP = Math.Clamp(BaseHP, 0, HighestBase);
+        GetLevelUpSoldierNum();
+    }
+
+    /// <summary>One step of growth in tenths of a point; returns the grown value.</summary>
+    public int OnDataLevelUp(int add, int baseInfo, ref int levelUpInfo)
+    {
+        if (levelUpInfo >= MostSteps * add)
+            return baseInfo;
+        var before = levelUpInfo;
+        levelUpInfo += add;
+        return baseInfo + levelUpInfo / 10 - before / 10;
+    }
+
+    /// <summary>
+    /// The troops of his level: first on foot, then more and more of them mounted, at last riders only. Men who find no room
+    /// on foot mount a horse.
+    /// </summary>
+    public void GetLevelUpSoldierNum()
+    {
+        var (firstRider, most) = GamePublic.Instance.IsSoldierDouble ? (40, 200) : (20, 100);
+        var men = 5 * Level;
+        var onFoot = SoldierCur;
+        (SoldierMax, KnightMax) = Level <= firstRider ? (men, 0)
+            : Level <= 2 * firstRider ? (2 * most - men, men - most)
+            : (0, most);
+        SoldierCur = onFoot;
+        KnightCur += Math.Max(0, onFoot - SoldierMax);
+    }
+
+    private static int GetStep(int value) => value switch
+    {
+        < 71 => 10,
+        < 90 => 15,
+        < 100 => 20,
+        < 110 => 25,
+        _ => 30,
+    };
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+// What he can use now, where he may appear, what he is called.
+public sealed partial class GeneralInfo
+{
+    private const int SkillsInUse = 3;
+
+    /// <summary>The magics he can use: the player's choice, else the last three.</summary>
+    public List<int> GetSkills()
+    {
+        var usable = Usable(Skill, SkillLevel);
+        if (usable.Count <= SkillsInUse)
+            return usable;
+        return UseSkill?.Count == SkillsInUse ? UseSkill : usable[^SkillsInUse..];
+    }
+
+    /// <summary>The stratagems he can use.</summary>
+    public List<int> GetWiseSkill()
+    {
+        var usable = Usable(WiseSkill, WiseSkillLevel);
+        if (!usable.Contains(UseWiseSkill))
+            usable.Add(UseWiseSkill);
+        return usable;
+    }
+
+    /// <summary>The cities where he may be met this year.</summary>
+    public List<string> GetListPos()
+    {
+        var year = GamePublic.Instance.CurrentYear;
+        var citys = new List<string>();
+        foreach (var (period, city) in GamePublic.Instance.TimesYearData.Values.Zip(Pos))
+        {
+            if (period.From <= year && year <= period.To)
+                citys.Add(city);
+        }
+        if (City.Length > 0)
+            citys.Add(City);
+        return citys;
+    }
+
+    /// <summary>Takes the first title that he is good enough for.</summary>
+    public void GetTitle()
+    {
+        foreach (var (title, needs) in LuaDataManager.GeneralPromotion)
+        {
+            if (needs.Level > Level || needs.Strength > Strength || needs.Intellect > Intellect)
+                continue;
+            Title = title;
+            return;
+        }
+    }
+
+    private List<int> Usable(List<int> skills, List<int> levels) =>
+        [.. skills.Where((_, i) => i < levels.Count && Level >= levels[i])];
+}

@@ -1,0 +1,76 @@
+namespace Game;
+
+// What the king owns: people, cities and the store.
+public sealed partial class KingInfo
+{
+    private static DataManager State => GamePublic.Instance.DataManager;
+
+    private IEnumerable<CityInfo> OwnCitys => Citys.Select(name => State.Citys[name]).OfType<CityInfo>();
+
+    /// <summary>
+    /// The generals he holds captive. Asking for them also hands each captive who sits in another king's city to that king.
+    /// </summary>
+    public List<string> Prisons
+    {
+        get
+        {
+            var captives = new List<string>();
+            foreach (var general in State.Generals.Values)
+            {
+                if (general.Prisoner != Name || Name.Length == 0)
+                    continue;
+                var holder = State.Citys[general.City]?.King ?? "";
+                if (holder.Length == 0 || holder == Name)
+                {
+                    captives.Add(general.Name);
+                    continue;
+                }
+                Debugging.LogError("King Prisons: generalInfo.Prisoner != cityInfo.King, generalName: " + general.Name
+                    + ", prisons: " + general.Prisoner);
+                general.Prisoner = holder;
+            }
+            return captives;
+        }
+    }
+
+    /// <summary>Cities that are more than villages and passes.</summary>
+    public int TotalCitys => OwnCitys.Count(city => city.Rate > 2);
+
+    /// <summary>Passes and villages.</summary>
+    public int TotalLevel => OwnCitys.Count(city => city.Rate is 0 or 1);
+
+    public int TotalMoney => OwnCitys.Sum(city => city.Money);
+
+    public int TotalPopulation => OwnCitys.Sum(city => city.Population);
+
+    public int TotalSoldier => Officers.CountSoldiers(Generals);
+
+    public void ObjectsAdd(string itemName) => ObjectsAdd(itemName, 1);
+
+    public void ObjectsAdd(string itemName, int count) => ObjectsDic[itemName] += count;
+
+    public void ObjectsRemove(string itemName)
+    {
+        if (!ObjectsDic.ContainsKey(itemName))
+            return;
+        if (--ObjectsDic[itemName] <= 0)
+            ObjectsDic.Remove(itemName);
+    }
+
+    public int GetObjectsNum(string itemName) => ObjectsDic[itemName];
+
+    /// <summary>The items of the store in the order in which they came.</summary>
+    public List<string> GetObjects() => [.. ObjectsDic.Keys];
+
+    /// <summary>The items of the store for display: weapons, horses, things, and the rest.</summary>
+    public List<string> GetSortObjects() =>
+        [.. ObjectsDic.Keys.OrderBy(name => LuaDataManager.Item.GetInfoByName(name) is { } item ? GetItemSort(item) : 0)];
+
+    private static int GetItemSort(DataItem item) => Utility.GetDataInt(item.Sort) + item.TYPE switch
+    {
+        "JEWEL_HORSE" => 1000,
+        "JEWEL_THING" => 10000,
+        "JEWEL_MISC" => 100000,
+        _ => 0,
+    };
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Questions about a list of generals' names, as cities, armies and kings keep them.</summary>
+internal static class Officers
+{
+    private static DataManager State => GamePublic.Instance.DataManager;
+
+    /// <summary>The strongest commands; the king takes over from all who stand before him, whatever his strength.</summary>
+    public static string PickMajor(List<string> generals, string king)
+    {
+        var pick = generals[0];
+        foreach (var name in generals.Skip(1))
+        {
+            if (name == king || State.Generals[name]?.Strength > State.Generals[pick]?.Strength)
+                pick = name;
+        }
+        return pick;
+    }
+
+    /// <summary>The most intelligent advises; the first of equals.</summary>
+    public static string PickWise(List<string> generals) =>
+        generals.MaxBy(name => State.Generals[name]?.Intellect ?? 0)!;
+
+    /// <summary>All soldiers they lead, on foot and mounted.</summary>
+    public static int CountSoldiers(List<string> generals) =>
+        generals.Sum(name => State.Generals[name] is { } general ? general.SoldierCur + general.KnightCur : 0);
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>The map and all that stands on it, while it is shown.</summary>
+public sealed partial class WorldMapControl : Singleton<WorldMapControl>
+{
+    /// <summary>Shows the flag of the city's king.</summary>
+    public void SetCityFlag(string cityName) { }
+}
