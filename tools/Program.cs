@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Tools.Army;
 using Tools.Build;
 using Tools.Map;
 using Tools.Ui;
@@ -21,6 +22,7 @@ workshop.Add(content.Copies("content/views", "resources/"));
 workshop.Add(content.Copies("content/scenes", "resources/"));
 var uiKey = keys.OfCode("tools/paint", "tools/ui", "tools/builder/Picture.cs");
 workshop.Add(PictureSteps.Resources("UI", uiKey, [.. Panels.All, .. Buttons.All, .. Controls.All]));
+workshop.Add(PictureSteps.Resources("Army/Parts", keys.OfCode("tools/paint", "tools/army", "tools/builder/Picture.cs"), SoldierParts.All));
 var mapKey = Keys.Of(keys.OfCode("tools/paint", "tools/map", "tools/world", "tools/builder/Picture.cs"), keys.OfCode("content/world/geography.txt", "content/tables/Config/Extend/TerrainColor.xml"));
 var terrainTable = Path.Combine(root, "content/tables/Config/Extend/TerrainColor.xml");
 var land = new Lazy<Land>(() => new Land(Geography.Load(Path.Combine(root, "content/world/geography.txt"))));
