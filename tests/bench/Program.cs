@@ -3,6 +3,7 @@ using Bench;
 // Prints times per subject. Names pick some: bench scripts
 var subjects = new (string Name, Action Run)[]
 {
+    ("army", ArmyBench.Run),
     ("packs", PackBench.Run),
     ("scripts", ScriptBench.Run),
 };
