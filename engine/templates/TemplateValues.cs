@@ -24,6 +24,8 @@ internal sealed class TemplateValues(Template template, SceneObject root, bool o
             value = template.Colors.TryGetValue(text, out var named) || ColorNames.TryParse(text, out named) ? named : throw No(text, "a colour");
         else if (type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4))
             value = ReadVector(text, type);
+        else if (type == typeof(Font))
+            value = Font.Named(text) ?? throw No(text, "text or title");
         else if (type.IsPrimitive)
             value = ReadNumber(text, type);
         else if (type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type))

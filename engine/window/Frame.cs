@@ -5,7 +5,10 @@ namespace Engine;
 /// <summary>One picture on the screen: everything that draws, from the back to the front.</summary>
 public static class Frame
 {
-    private static readonly List<(int Order, Action Draw)> _layers = [];
+    /// <summary>The order of the views, which lie over the scene.</summary>
+    public const int Views = 100;
+
+    private static readonly List<(int Order, Action Draw)> _layers = [(Views, ViewPainter.Draw)];
     private static readonly List<(string Path, Action? Done)> _shots = [];
 
     /// <summary>Adds something that draws each frame; higher orders lie in front. Scene cameras lie below all of them.</summary>
@@ -21,6 +24,7 @@ public static class Frame
     internal static void Reset()
     {
         _layers.Clear();
+        Add(Views, ViewPainter.Draw);
         _shots.Clear();
     }
 

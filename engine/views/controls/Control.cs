@@ -8,6 +8,7 @@ public abstract class Control : Component, IPointerPress, IPointerHover, ICanvas
     private const float FadeSeconds = 0.1f;
 
     private bool _interactable = true;
+    private bool _reacts = true;
     [NotCopied] private bool _isHovered;
     [NotCopied] private bool _isPressed;
 
@@ -27,7 +28,17 @@ public abstract class Control : Component, IPointerPress, IPointerHover, ICanvas
     public bool IsUsable => _interactable && Enabled && CanvasGroup.Allows(Object);
 
     /// <summary>Off for an element whose looks something else changes.</summary>
-    public bool Reacts { get; set; } = true;
+    public bool Reacts
+    {
+        get => _reacts;
+        set
+        {
+            _reacts = value;
+            if (!value && Object.Exists() && FindFace() is { } face)
+                Show(face, null, Color.White, Color.White, 0);
+            ShowState();
+        }
+    }
 
     /// <summary>What changes its looks; the element's own image, else its text.</summary>
     public Graphic? Face { get; set; }
@@ -82,7 +93,7 @@ public abstract class Control : Component, IPointerPress, IPointerHover, ICanvas
     /// <summary>Shows the picture of the present state, or its tint where there is no such picture.</summary>
     protected void ShowState(bool atOnce = false)
     {
-        if (!Reacts || !Object.Exists() || (Face ?? Object.GetComponent<Image>() ?? (Graphic?)Object.GetComponent<Text>()) is not { } face)
+        if (!_reacts || !Object.Exists() || FindFace() is not { } face)
             return;
         var usable = IsUsable;
         var (picture, tint) = !usable ? (Disabled, DisabledTint)
@@ -91,17 +102,21 @@ public abstract class Control : Component, IPointerPress, IPointerHover, ICanvas
             : (null, Color.White);
         if (picture is null && usable && IsSelected)
             picture = Selected;
+        // The writing on a locked button pales too.
+        Show(face, picture, tint, usable ? Color.White : Color.White.WithAlpha(0.5f), atOnce ? 0 : FadeSeconds);
+    }
+
+    private Graphic? FindFace() => Face ?? Object.GetComponent<Image>() ?? (Graphic?)Object.GetComponent<Text>();
+
+    private void Show(Graphic face, Sprite? picture, Color tint, Color textTint, float seconds)
+    {
         if (face is Image image)
         {
             image.OverrideSprite = picture;
-            // The writing on a locked button pales too.
-            if (Object.GetComponent<Text>() is { } text)
-                text.CrossFade(usable ? Color.White : Color.White.WithAlpha(0.5f), 0);
+            if (picture is not null)
+                tint = Color.White;
+            Object.GetComponent<Text>()?.CrossFade(textTint, 0);
         }
-        else
-        {
-            picture = null;
-        }
-        face.CrossFade(picture is null ? tint : Color.White, atOnce ? 0 : FadeSeconds);
+        face.CrossFade(tint, seconds);
     }
 }
