@@ -15,6 +15,12 @@ public sealed class Camera : Component
     private static readonly List<Camera> _all = [];
     private static readonly DrawList _list = new();
 
+    static Camera()
+    {
+        DrawList.Register(new SceneCanvases());
+        ViewHits.InScene = SceneCanvases.Place;
+    }
+
     public bool Orthographic { get; set; } = true;
 
     /// <summary>Half of the height that an orthographic camera shows, in units.</summary>
@@ -106,6 +112,20 @@ public sealed class Camera : Component
     {
         var from = Orthographic ? ScreenToWorld(screen) : Object.Position;
         return new Ray(from, Vector3.Normalize(ScreenToWorld(screen, 1) - from));
+    }
+
+    internal bool Sees(SceneObject what) => (Layers >> what.Layer & 1) != 0;
+
+    /// <summary>The camera that draws an object last.</summary>
+    internal static Camera? TopOf(SceneObject what)
+    {
+        Camera? top = null;
+        foreach (var camera in _all)
+        {
+            if (camera.IsRunning && camera.Sees(what) && (top is null || camera.Order >= top.Order))
+                top = camera;
+        }
+        return top;
     }
 
     protected override void OnCreated() => _all.Add(this);

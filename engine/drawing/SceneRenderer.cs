@@ -34,7 +34,7 @@ public abstract class SceneRenderer : Component, ISceneDrawing
 
     public virtual void List(DrawList list)
     {
-        if (IsRunning && (list.Camera.Layers >> Object.Layer & 1) != 0 && !IsInView)
+        if (IsRunning && list.Camera.Sees(Object) && !IsInView)
             list.Add(this, _order, Object.Position, _number);
     }
 

@@ -76,8 +76,12 @@ public abstract class Component
         if (Object is not null)
             throw new InvalidOperationException($"{GetType().Name} belongs to \"{Object.Name}\" already.");
         Object = owner;
-        if (this is ViewRect rect)
-            owner.Rect = rect;
+        if (this is not ViewRect rect)
+            return;
+        // The object stays where it stood.
+        var place = owner.LocalPosition;
+        owner.Rect = rect;
+        owner.LocalPosition = place;
     }
 
     internal void Awaken()

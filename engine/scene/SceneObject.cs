@@ -69,8 +69,9 @@ public sealed class SceneObject
         }
         set
         {
-            _position = value;
+            // The rectangle first: it brings itself up to date, which moves the object.
             Rect?.TakeLocalPosition(value);
+            _position = value;
             MarkMoved();
         }
     }

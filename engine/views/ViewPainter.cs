@@ -71,6 +71,11 @@ public static class ViewPainter
             if (clips)
                 Batch.PushClip(brush.Bounds(at.Rect));
         }
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is SceneRenderer { Enabled: true } figure)
+                figure.Draw(0, alpha);
+        }
         foreach (var child in at.ChildArray)
             Paint(child, alpha, pixelsPerUnit, canvas);
         if (clips && at.Rect is not null)

@@ -39,11 +39,11 @@ public sealed class SceneDrawingTests : EngineTest
         // The sprite stands on its place: 10 units upwards, also after being turned over twice.
         Assert.Same(army, BoxCollider.At(new Vector2(-20, -51)));
         Assert.Same(ground, BoxCollider.At(new Vector2(-20, -61)));
-        Assert.Same(later, BoxCollider.At(new Vector2(-220, 185)));
+        Assert.Same(later, BoxCollider.At(new Vector2(-220, 195)));
         later.Object.SetActive(false);
-        Assert.Same(city, BoxCollider.At(new Vector2(-220, 185)));
+        Assert.Same(city, BoxCollider.At(new Vector2(-220, 195)));
         city.Object.Destroy();
-        Assert.Same(ground, BoxCollider.At(new Vector2(-220, 185)));
+        Assert.Same(ground, BoxCollider.At(new Vector2(-220, 195)));
         Assert.Null(BoxCollider.At(new Vector2(-321, 0)));
     }
 
@@ -67,6 +67,24 @@ public sealed class SceneDrawingTests : EngineTest
         Clock.TimeScale = 0;
         Loop.Steps(30);
         Assert.True(particles.IsPlaying);
+    }
+
+    [Fact]
+    public void ViewsInTheSceneTakeTapsThroughTheCamera()
+    {
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.HalfHeight = 240;
+        var canvas = new SceneObject("labels") { LocalPosition = new Vector3(-300, 200, 0), LocalScale = new Vector3(1, -1, 1) };
+        canvas.AddComponent<ViewRect>();
+        canvas.AddComponent(new ViewCanvas { InScene = true });
+        var label = new SceneObject("label", canvas);
+        label.AddComponent<ViewRect>().Size = new Vector2(120, 40);
+        label.AddComponent<Image>();
+        label.LocalPosition = new Vector3(100, 50, 0); // right after the rectangle was made
+
+        var seen = camera.WorldToScreen(new Vector3(-200, 150, 0));
+        Assert.Same(label, ViewHits.At(new Vector2(seen.X + 80, seen.Y)));
+        Assert.Null(ViewHits.At(new Vector2(seen.X, seen.Y + 35)));
     }
 
     private BoxCollider Box(string name, SceneObject parent, Vector3 place)
