@@ -1,0 +1,8 @@
+-- 名字过长的武将在窄处的简称.
+DataGeneralShortName = {
+    Data = {
+        ["木鹿大王"] = { ShortName = "木鹿" },
+        ["朵思大王"] = { ShortName = "朵思" },
+        ["北宫伯玉"] = { ShortName = "伯玉" },
+    },
+}

@@ -1,0 +1,16 @@
+-- 全局设置. 视口按高 486 计, 与 16:9 的窗口同形; 旗与城同点.
+DataGlobalConfig = {
+    Data = {
+        {
+            DesignScreenWidth = "864", DesignScreenHeight = "486",
+            MapSizeX = "1920", MapSizeY = "1440",
+            IsDebuggingOpen = "false", IsMapEditorMode = "false", IsAssetBundle = "true",
+            FontButtonsVSpace = "-110",
+            PathShape = "Shape", AnimationSpeed = "0.04", MonthTime = "5",
+            Thief = "黄巾余众", TroopFlag = "30",
+            FlagOffset1 = "0,0,-1", FlagOffset2 = "0,0,-1", FlagOffset3 = "0,0,-1", FlagOffset4 = "0,0,-1",
+            GeneralTypeGreenStart = "600", GeneralTypeRedStart = "800", GeneralTypeStep = "6",
+            IsUsePlot = "true",
+        },
+    },
+}
