@@ -1,0 +1,106 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Reads all tables of the open data set again and lists at once what is wrong in them: tables that are missing, values that
+/// can't be read, and names of things that don't exist.
+/// </summary>
+public sealed partial class DataCheck
+{
+    private readonly List<DataFault> _faults = [];
+
+    private DataCheck()
+    {
+    }
+
+    /// <summary>The scripts must have run. The tables of the running scenario stay as they are.</summary>
+    public static IReadOnlyList<DataFault> Run()
+    {
+        var check = new DataCheck();
+        Log.Written += check.Note;
+        try
+        {
+            GamePublic.Instance.InitConfigs();
+            check.CheckSettings();
+            check.CheckSkills();
+            check.CheckFigures();
+            check.CheckGenerals();
+            check.CheckRest();
+            check.CheckScripts();
+            for (var times = 1; ResourcesManager.Instance.IsResourcesExist(LuaDataManager.TimesPath(times) + "System"); times++)
+                check.CheckTimes(times);
+        }
+        finally
+        {
+            Log.Written -= check.Note;
+        }
+        return check._faults;
+    }
+
+    /// <summary>What the readers complain about is a fault too. Of an entry in the game's log, only the message counts.</summary>
+    private void Note(string text, string stack, LogKind kind)
+    {
+        if (kind == LogKind.Message)
+            return;
+        var line = text.Split('\n')[0];
+        _faults.Add(new DataFault("log", "", "", line[(line.LastIndexOf("]  ", StringComparison.Ordinal) is >= 0 and var i ? i + 3 : 0)..]));
+    }
+
+    private void Complain(string table, object record, string field, string message) =>
+        _faults.Add(new DataFault(table, Text(record), field, message));
+
+    /// <summary>Looks up what the fields of all records of a table name. A number 0 names nothing.</summary>
+    private void Check(string table, IOrderedMap records, params (string Field, DataReference Reference)[] rules)
+    {
+        foreach (var (key, record) in records.Entries)
+        {
+            foreach (var (name, reference) in rules)
+            {
+                var value = Utility.ReflectionFields(record!.GetType())[name]!.GetValue(record);
+                var texts = value is IEnumerable list and not string ? list.Cast<object>().Select(Text) : [Text(value)];
+                foreach (var text in texts)
+                    CheckText(table, key, name, text, reference);
+            }
+        }
+    }
+
+    private void CheckText(string table, object key, string field, string text, DataReference reference)
+    {
+        if (text is "" or "0")
+        {
+            if (reference.IsNeeded)
+                Complain(table, key, field, $"names no {reference.Thing}.");
+            return;
+        }
+        foreach (var name in reference.Names(text))
+        {
+            if (name is not ("" or "0") && !reference.Exists(name))
+                Complain(table, key, field, $"there is no {reference.Thing} \"{name}\".");
+        }
+    }
+
+    /// <summary>Records that the game takes for granted.</summary>
+    private void Need<TKey>(string table, IOrderedMap records, params IEnumerable<TKey> keys) where TKey : notnull
+    {
+        foreach (var key in keys)
+        {
+            if (records.Find(key) is null)
+                Complain(table, key, "", "this record must exist.");
+        }
+    }
+
+    /// <summary>Lists of a record that belong together must be of the same length.</summary>
+    private void CheckParallel<T>(string table, OrderedMap<string, T> records, Func<T, Array?> one, Func<T, Array?> other)
+    {
+        foreach (var (key, record) in records)
+        {
+            if (one(record)?.Length != other(record)?.Length)
+                Complain(table, key, "", "its lists are not equally long.");
+        }
+    }
+
+    private static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>One thing that is wrong in a data set. Record and field are empty where the fault is the table's own.</summary>
+public sealed record DataFault(string Table, string Record, string Field, string Message)
+{
+    public override string ToString()
+    {
+        var place = Field.Length > 0 ? $"{Table}, {Record}, {Field}" : Record.Length > 0 ? $"{Table}, {Record}" : Table;
+        return place + ": " + Message;
+    }
+}

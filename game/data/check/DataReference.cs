@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>What a field of a table names: the kind of thing, and how to tell whether it exists.</summary>
+/// <param name="Thing">"item", "picture", for the message.</param>
+/// <param name="Exists">Looks one name up.</param>
+public sealed record DataReference(string Thing, Func<string, bool> Exists)
+{
+    /// <summary>How a text with several names is taken apart.</summary>
+    public Func<string, IEnumerable<string>> Names { get; init; } = text => [text];
+
+    /// <summary>The field must not be empty.</summary>
+    public bool IsNeeded { get; init; }
+
+    public DataReference Needed => this with { IsNeeded = true };
+
+    public DataReference SplitAt(char separator) => this with { Names = text => text.Split(separator) };
+
+    /// <summary>Every second of the names is meant, as in "level,skill,level,skill".</summary>
+    public DataReference InPairs => this with { Names = text => text.Split(',').Where((_, i) => i % 2 == 1) };
+}
