@@ -1,11 +1,13 @@
 using System.Diagnostics;
 using Tools.Army;
 using Tools.Build;
+using Tools.Check;
 using Tools.Map;
 using Tools.Ui;
 using Tools.World;
 
 // Turns content/ into build/: the built-in resources, the default data set and the scripts. Only what changed is made anew.
+// With "check" it then lists all that is wrong in the data set.
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Game.slnx")))
     root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("The folder with Game.slnx was not found above the program.");
@@ -35,4 +37,6 @@ workshop.AddLast(() => PackStep.Of(root, output, workshop.Results(), keys));
 
 var done = workshop.Run();
 Console.WriteLine($"content built in {watch.ElapsedMilliseconds / 1000.0:0.0} s");
+if (done && args.Contains("check"))
+    done = DataSetCheck.Run(root);
 return done ? 0 : 1;

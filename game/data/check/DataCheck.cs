@@ -10,6 +10,9 @@ namespace Game;
 /// </summary>
 public sealed partial class DataCheck
 {
+    /// <summary>Stands for the table in what the readers themselves complained about.</summary>
+    public const string ReaderLog = "log";
+
     private readonly List<DataFault> _faults = [];
 
     private DataCheck()
@@ -46,7 +49,7 @@ public sealed partial class DataCheck
         if (kind == LogKind.Message)
             return;
         var line = text.Split('\n')[0];
-        _faults.Add(new DataFault("log", "", "", line[(line.LastIndexOf("]  ", StringComparison.Ordinal) is >= 0 and var i ? i + 3 : 0)..]));
+        _faults.Add(new DataFault(ReaderLog, "", "", line[(line.LastIndexOf("]  ", StringComparison.Ordinal) is >= 0 and var i ? i + 3 : 0)..]));
     }
 
     private void Complain(string table, object record, string field, string message) =>
@@ -83,7 +86,7 @@ public sealed partial class DataCheck
     }
 
     /// <summary>Records that the game takes for granted.</summary>
-    private void Need<TKey>(string table, IOrderedMap records, params IEnumerable<TKey> keys) where TKey : notnull
+    private void Need(string table, IOrderedMap records, params IEnumerable<object> keys)
     {
         foreach (var key in keys)
         {

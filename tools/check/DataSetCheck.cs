@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Game;
+
+namespace Tools.Check;
+
+/// <summary>Prints all that is wrong in the data set that was just built.</summary>
+public static partial class DataSetCheck
+{
+    private const int ShownPerField = 8;
+
+    /// <summary>True when nothing is wrong.</summary>
+    public static bool Run(string root)
+    {
+        var faults = Find(root);
+        foreach (var group in faults.GroupBy(f => (f.Table, f.Field)))
+        {
+            var shown = group.Key.Table == DataCheck.ReaderLog ? group.Count() : ShownPerField;
+            foreach (var fault in group.Take(shown))
+                Console.WriteLine(fault);
+            if (group.Count() > shown)
+                Console.WriteLine($"    and {group.Count() - shown} more like these");
+        }
+        Console.WriteLine(faults.Count == 0 ? "data set: 1 passed, 0 failed" : $"data set: 0 passed, {faults.Count} failed");
+        return faults.Count == 0;
+    }
+
+    /// <summary>The game's log is silent meanwhile: the list has all that it would say.</summary>
+    private static List<DataFault> Find(string root)
+    {
+        var (output, errors) = (Console.Out, Console.Error);
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
+        try
+        {
+            using var data = new BuiltDataSet(root);
+            return [.. DataCheck.Run(), .. MissingTexts(root)];
+        }
+        finally
+        {
+            Console.SetOut(output);
+            Console.SetError(errors);
+        }
+    }
+
+    /// <summary>Numbered texts that code and scripts ask for and the table lacks.</summary>
+    private static IEnumerable<DataFault> MissingTexts(string root)
+    {
+        var sources = Directory.EnumerateFiles(Path.Combine(root, "game"), "*.cs", SearchOption.AllDirectories)
+            .Concat(Directory.EnumerateFiles(Path.Combine(root, "content"), "*.lua", SearchOption.AllDirectories));
+        return from file in sources
+               from Match use in NumberedText().Matches(File.ReadAllText(file))
+               let number = int.Parse(use.Groups[1].Value, CultureInfo.InvariantCulture)
+               where !LuaDataManager.LanguageUIText.ContainsKey(number)
+               select new DataFault("LanguageUIText", use.Groups[1].Value, "", $"{Path.GetRelativePath(root, file)} asks for this text.");
+    }
+
+    [GeneratedRegex(@"GetLanguageText\(\s*(\d+)")]
+    private static partial Regex NumberedText();
+}
