@@ -4,6 +4,7 @@ using Bench;
 var subjects = new (string Name, Action Run)[]
 {
     ("army", ArmyBench.Run),
+    ("configuration", ConfigurationBench.Run),
     ("packs", PackBench.Run),
     ("scripts", ScriptBench.Run),
 };

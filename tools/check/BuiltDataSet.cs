@@ -10,6 +10,9 @@ public sealed class BuiltDataSet : IDisposable
 {
     private readonly string _home = Directory.CreateTempSubdirectory("data-set-").FullName;
 
+    /// <summary>What the scripts did wrong while they were loaded.</summary>
+    public List<string> ScriptErrors { get; } = [];
+
     /// <param name="root">The repository's folder, with content/ and build/.</param>
     public BuiltDataSet(string root)
     {
@@ -26,7 +29,7 @@ public sealed class BuiltDataSet : IDisposable
         LuaScriptsLoader.LoadBuiltIn();
         var scripts = Path.Combine(root, "content/scripts");
         if (Directory.Exists(scripts))
-            LuaScriptsLoader.LoadFolder(scripts, e => Log.Error(e.Message));
+            LuaScriptsLoader.LoadFolder(scripts, e => ScriptErrors.Add(e.Message));
     }
 
     public void Dispose()

@@ -34,7 +34,8 @@ public static partial class DataSetCheck
         try
         {
             using var data = new BuiltDataSet(root);
-            return [.. DataCheck.Run(), .. MissingTexts(root)];
+            var scripts = data.ScriptErrors.Select(e => new DataFault(DataCheck.ReaderLog, "", "", e));
+            return [.. scripts, .. DataCheck.Run(), .. MissingTexts(root)];
         }
         finally
         {

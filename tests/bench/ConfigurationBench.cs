@@ -1,0 +1,25 @@
+using System.Diagnostics;
+using Game;
+using Tools.Check;
+
+namespace Bench;
+
+/// <summary>Loading all tables of the built data set, first cold as at the start of the game, then again; the goal is under 1 s.</summary>
+public static class ConfigurationBench
+{
+    public static void Run()
+    {
+        var watch = Stopwatch.StartNew();
+        using var data = new BuiltDataSet(Repository.Root);
+        Console.WriteLine($"pack opened and scripts run: {watch.ElapsedMilliseconds} ms");
+        foreach (var when in (string[])["at the start", "after a change of data set"])
+        {
+            watch.Restart();
+            GamePublic.Instance.InitConfigs();
+            Console.WriteLine($"all tables, {when}: {watch.ElapsedMilliseconds} ms");
+        }
+        watch.Restart();
+        LuaDataManager.LoadTimes(1);
+        Console.WriteLine($"tables of a scenario with {LuaDataManager.General.Data.Count} generals: {watch.ElapsedMilliseconds} ms");
+    }
+}
