@@ -1,0 +1,209 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Plays the running program like a person, by a small text: one command a line, "#" begins a remark. A command that can't
+/// be done stops the script with what was wrong and what was on the screen instead. tests/play/README.md lists the commands.
+/// </summary>
+public sealed class PlayScript(string name, IReadOnlyList<string> lines, string output)
+{
+    private sealed class Failure(string message) : Exception(message);
+
+    // Waiting ends only when both have run out: game time flies here, but files are read in real time.
+    private const int PatienceSteps = 30 * 30;
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(15);
+
+    /// <summary>Plays the whole script; false, with a report, when a line failed or the game logged an exception.</summary>
+    public bool Run()
+    {
+        Directory.CreateDirectory(output);
+        var faults = new List<string>();
+        void Listen(string text, string stack, LogKind kind)
+        {
+            if (kind == LogKind.Exception)
+                faults.Add(text);
+        }
+        Log.Written += Listen;
+        var number = 0;
+        try
+        {
+            foreach (var line in lines)
+            {
+                number++;
+                var words = Split(line);
+                if (words.Count > 0)
+                    Do(words);
+                if (faults.Count > 0)
+                    throw new Failure("the game failed: " + faults[0]);
+            }
+            Console.WriteLine($"{name}: played {number} lines");
+            return true;
+        }
+        catch (Failure failure)
+        {
+            Console.WriteLine($"{name}, line {number}: {lines[number - 1].Trim()}\n  {failure.Message}\n  on the screen:\n{ScreenReport.Text()}");
+            Shoot("failed.png");
+            return false;
+        }
+        finally
+        {
+            Log.Written -= Listen;
+        }
+    }
+
+    private void Do(List<string> words)
+    {
+        string Word(int i) => i < words.Count ? words[i] : throw new Failure("something is missing behind " + words[^1]);
+        float Number(int i) => float.TryParse(Word(i), CultureInfo.InvariantCulture, out var n) ? n : throw new Failure($"\"{Word(i)}\" is no number");
+
+        switch (words[0])
+        {
+            case "wait":
+                Await(() => ScreenFinder.Find(Word(1)) is not null, $"\"{Word(1)}\" did not come");
+                break;
+            case "gone":
+                Await(() => ScreenFinder.Find(Word(1)) is null, $"\"{Word(1)}\" did not go");
+                break;
+            case "click":
+                Click(Word(1));
+                break;
+            case "press":
+                var key = Enum.TryParse<Key>(Word(1), ignoreCase: true, out var known) ? known : throw new Failure($"there is no key \"{Word(1)}\"");
+                Input.Press(key);
+                Host.Step(draw: false);
+                Input.Release(key);
+                Steps(2);
+                break;
+            case "type":
+                Input.Type(Word(1));
+                Steps(2);
+                break;
+            case "drag":
+                Drag(new(Number(1), Number(2)), new(Number(3), Number(4)));
+                break;
+            case "wheel":
+                Input.Scroll(Number(1));
+                Steps(2);
+                break;
+            case "step":
+                Steps((int)Number(1));
+                break;
+            case "shot":
+                Shoot(Word(1));
+                break;
+            case "print":
+                Console.WriteLine(ScreenReport.Line(Need(Word(1))));
+                break;
+            case "expect":
+                var text = ScreenReport.TextOf(Need(Word(1)));
+                if (!text.Contains(Word(2)))
+                    throw new Failure($"\"{Word(1)}\" says \"{text}\"");
+                break;
+            default:
+                throw new Failure($"there is no command \"{words[0]}\"");
+        }
+    }
+
+    private static SceneObject Need(string target) => ScreenFinder.Find(target) ?? throw new Failure($"\"{target}\" is not there");
+
+    private static void Steps(int count)
+    {
+        for (var i = 0; i < count && !Loop.IsQuitting; i++)
+            Host.Step(draw: false);
+    }
+
+    private static void Await(Func<bool> condition, string otherwise)
+    {
+        var watch = Stopwatch.StartNew();
+        for (var steps = 0; !condition(); steps++)
+        {
+            if (Loop.IsQuitting)
+                throw new Failure("the program ended");
+            if (steps > PatienceSteps && watch.Elapsed > _patience)
+                throw new Failure(otherwise);
+            if (steps > PatienceSteps)
+                Thread.Sleep(1);
+            Host.Step(draw: false);
+        }
+        // What came may still slide in or be set up by its first update.
+        Steps(1);
+    }
+
+    private static void Click(string target)
+    {
+        SceneObject? element = null;
+        Await(() => (element = ScreenFinder.Find(target)) is not null, $"\"{target}\" is not there");
+        if (ScreenFinder.PixelOf(element!) is not { } pixel)
+            throw new Failure($"\"{target}\" lies outside the screen");
+        if (element!.Rect is not null && ViewHits.At(pixel) is { } hit && !AreRelated(hit, element))
+            throw new Failure($"\"{target}\" is covered by \"{hit.Path}\"");
+        Input.MoveTo(pixel);
+        Steps(1);
+        Input.Press(MouseButton.Primary);
+        Steps(1);
+        Input.Release(MouseButton.Primary);
+        Steps(2);
+    }
+
+    private static void Drag(Vector2 from, Vector2 to)
+    {
+        const int Moves = 8;
+        Input.MoveTo(ViewCanvas.ToPixels(from));
+        Steps(1);
+        Input.Press(MouseButton.Primary);
+        Steps(1);
+        for (var i = 1; i <= Moves; i++)
+        {
+            Input.MoveTo(ViewCanvas.ToPixels(Vector2.Lerp(from, to, i / (float)Moves)));
+            Steps(1);
+        }
+        Input.Release(MouseButton.Primary);
+        Steps(2);
+    }
+
+    private void Shoot(string file)
+    {
+        if (!Window.IsOpen)
+            return;
+        Frame.Save(Path.Combine(output, Path.GetFileName(file)));
+        Host.Step();
+    }
+
+    private static bool AreRelated(SceneObject a, SceneObject b) => IsBelow(a, b) || IsBelow(b, a);
+
+    private static bool IsBelow(SceneObject? what, SceneObject above)
+    {
+        for (; what is not null; what = what.Parent)
+        {
+            if (what == above)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Words at blanks; what stands in quotes is one word.</summary>
+    private static List<string> Split(string line)
+    {
+        var words = new List<string>();
+        var at = 0;
+        while (at < line.Length)
+        {
+            if (char.IsWhiteSpace(line[at]))
+            {
+                at++;
+                continue;
+            }
+            if (line[at] == '#')
+                break;
+            var isQuoted = line[at] == '"';
+            var end = isQuoted ? line.IndexOf('"', at + 1) : line.IndexOfAny([' ', '\t', '\r'], at);
+            end = end < 0 ? line.Length : end;
+            words.Add(isQuoted ? line[(at + 1)..end] : line[at..end]);
+            at = end + 1;
+        }
+        return words;
+    }
+}
