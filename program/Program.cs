@@ -1,1 +1,27 @@
-return 0;
+using System.Globalization;
+using System.Text;
+using Engine;
+using Jiuzhou;
+
+// Jiuzhou [sample] [--size 1920x1080] [--script FILE OUTPUT]
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+Console.OutputEncoding = Encoding.UTF8;
+
+var options = Options.Read(args);
+if (options is null)
+    return 2;
+Assets.AddRoot(ResourceFolder.Find());
+Window.Title = "九州烽烟";
+if (!Window.Open(options.Width, options.Height, hidden: options.Script is not null))
+    return 1;
+
+Sample.Start();
+
+var good = true;
+if (options.Script is { } script)
+    good = new PlayScript(script, File.ReadAllLines(script), options.Output).Run();
+else
+    Host.Run();
+Loop.Finish();
+Window.Close();
+return good ? 0 : 1;

@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Jiuzhou;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options(bool Sample, int Width, int Height, string? Script, string Output)
+{
+    /// <summary>Null, with a line that says how, when the words are not understood.</summary>
+    public static Options? Read(string[] args)
+    {
+        var options = new Options(false, 1280, 720, null, "");
+        for (var i = 0; i < args.Length; i++)
+        {
+            switch (args[i])
+            {
+                case "sample":
+                    options = options with { Sample = true };
+                    break;
+                case "--size" when i + 1 < args.Length && args[i + 1].Split('x') is [var width, var height]
+                    && int.TryParse(width, CultureInfo.InvariantCulture, out var w) && int.TryParse(height, CultureInfo.InvariantCulture, out var h):
+                    options = options with { Width = w, Height = h };
+                    i++;
+                    break;
+                case "--script" when i + 2 < args.Length:
+                    options = options with { Script = args[i + 1], Output = args[i + 2] };
+                    i += 2;
+                    break;
+                default:
+                    Console.Error.WriteLine("Jiuzhou [sample] [--size 1920x1080] [--script FILE OUTPUT]");
+                    return null;
+            }
+        }
+        return options;
+    }
+}
