@@ -58,7 +58,7 @@ public sealed partial class DataManager
 
     /// <summary>
     /// Makes the records agree: kings without a serving general of their own go, cities that nobody can hold lose their owner,
-    /// officers take their seats, and who is left without king or city is free.
+    /// officers take their seats, who is left without king or city is free, and armies march without those who have left them.
     /// </summary>
     public void CheckData()
     {
@@ -68,6 +68,8 @@ public sealed partial class DataManager
             CheckCity(city);
         foreach (var general in Generals.Values)
             CheckGeneral(general);
+        foreach (var army in Armys.Where(army => army.State != 4).ToList())
+            CheckArmy(army);
     }
 
     private bool CanRule(string name, KingInfo king) => king.Generals.Count > 0 && Generals[name]?.Status == "登";
@@ -104,5 +106,15 @@ public sealed partial class DataManager
             general.LeaveService();
         if (general.City.Length > 0 && general.Prisoner.Length == 0 && string.IsNullOrEmpty(Citys[general.City]?.King))
             general.LeaveService();
+    }
+
+    private void CheckArmy(ArmyInfo army)
+    {
+        army.Prisons.RemoveAll(name => Generals[name] is not { Status: "登", City: "", Prisoner.Length: > 0 });
+        army.Generals.RemoveAll(name => Generals[name] is not { Status: "登", City: "", Prisoner: "" } general || general.King != army.King);
+        if (army.Generals.Count == 0)
+            Dissolve(army);
+        else
+            army.FindMajorWise();
     }
 }

@@ -53,6 +53,11 @@ public sealed partial class DataManager
             army.FindMajorWise();
             return;
         }
+        Dissolve(army);
+    }
+
+    private void Dissolve(ArmyInfo army)
+    {
         army.ArmyCtrl?.Destroy();
         Armys.Remove(army);
         foreach (var captive in army.Prisons)
