@@ -7,7 +7,7 @@ using Tools.Ui;
 using Tools.World;
 
 // Turns content/ into build/: the built-in resources, the default data set and the scripts. Only what changed is made anew.
-// With "check" it then lists all that is wrong in the data set.
+// With "check" it then lists what is wrong in the data set, with "check all" every single fault.
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Game.slnx")))
     root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("The folder with Game.slnx was not found above the program.");
@@ -38,5 +38,5 @@ workshop.AddLast(() => PackStep.Of(root, output, workshop.Results(), keys));
 var done = workshop.Run();
 Console.WriteLine($"content built in {watch.ElapsedMilliseconds / 1000.0:0.0} s");
 if (done && args.Contains("check"))
-    done = DataSetCheck.Run(root);
+    done = DataSetCheck.Run(root, args.Contains("all"));
 return done ? 0 : 1;

@@ -26,7 +26,7 @@ public sealed partial class ResourcesManager
             if (type == typeof(Texture))
                 return Read(path, ReadTexture);
             if (type == typeof(string))
-                return Read(path, (_, bytes) => Utility.GetStringRemoveBom(Encryption.Decrypt(bytes)));
+                return Read(path, ReadText);
             Debugging.LogError("Unknow Resources Type: " + path + ", type: " + type.Name);
             return null;
         }
@@ -39,6 +39,10 @@ public sealed partial class ResourcesManager
 
     private static T? Read<T>(string path, Func<string, byte[], T?> make) where T : class =>
         Vl02ToModHandler.GetResourcesBuffer(path) is { Length: > 0 } bytes ? make(path, bytes) : null;
+
+    /// <summary>An empty text is stored as a single 0, which is no block.</summary>
+    private static string ReadText(string path, byte[] bytes) =>
+        bytes is [0] ? "" : Utility.GetStringRemoveBom(Encryption.Decrypt(bytes));
 
     private Sprite? ReadSprite(string path, byte[] bytes)
     {

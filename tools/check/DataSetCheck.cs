@@ -9,21 +9,25 @@ public static partial class DataSetCheck
 {
     private const int ShownPerField = 8;
 
-    /// <summary>True when nothing is wrong.</summary>
-    public static bool Run(string root)
+    /// <summary>True when nothing is wrong. Of faults in the same field only the first are shown, unless all are asked for.</summary>
+    public static bool Run(string root, bool isAllShown)
     {
         var faults = Find(root);
-        foreach (var group in faults.GroupBy(f => (f.Table, f.Field)))
+        foreach (var field in faults.GroupBy(f => (f.Table, f.Field)))
         {
-            var shown = group.Key.Table == DataCheck.ReaderLog ? group.Count() : ShownPerField;
-            foreach (var fault in group.Take(shown))
-                Console.WriteLine(fault);
-            if (group.Count() > shown)
-                Console.WriteLine($"    and {group.Count() - shown} more like these");
+            var lines = field.GroupBy(f => f.Message).Select(Line).ToList();
+            var shown = isAllShown || field.Key.Table == DataCheck.ReaderLog ? lines.Count : ShownPerField;
+            foreach (var line in lines.Take(shown))
+                Console.WriteLine(line);
+            if (lines.Count > shown)
+                Console.WriteLine($"    and {lines.Count - shown} more like these");
         }
         Console.WriteLine(faults.Count == 0 ? "data set: 1 passed, 0 failed" : $"data set: 0 passed, {faults.Count} failed");
         return faults.Count == 0;
     }
+
+    private static string Line(IEnumerable<DataFault> same) =>
+        same.Count() > 1 ? $"{same.First()} ({same.Count()} records)" : same.First().ToString();
 
     /// <summary>The game's log is silent meanwhile: the list has all that it would say.</summary>
     private static List<DataFault> Find(string root)

@@ -31,10 +31,7 @@ public sealed partial class DataCheck
         Check("Magic", magics, ("Icon", Picture), ("Sound", Sound),
             ("SCRIPT", new("effect", script => Exists("Army/MagicItems/" + script))));
         foreach (var (id, magic) in magics)
-        {
-            for (var frame = 1; frame <= magic.Frame; frame++)
-                CheckFrame("Magic", id, "Frame", magic.Directory, Text(frame));
-        }
+            CheckFrames("Magic", id, "Frame", magic.Directory, Enumerable.Range(1, Math.Max(0, magic.Frame)).Select(n => Text(n)));
 
         Need("Wise", LuaDataManager.Wise.Data, Enumerable.Range(1, 81).Where(id => id != 3).Select(id => Text(id)));
         Check("Wise", LuaDataManager.Wise.Data, ("Icon", Picture));
@@ -129,16 +126,14 @@ public sealed partial class DataCheck
             var fields = Utility.ReflectionFields(record!.GetType());
             var directory = Text(fields["Directory"]!.GetValue(record));
             foreach (var action in actions)
-            {
-                foreach (var frame in Frames(Text(fields[action]!.GetValue(record))).Distinct())
-                    CheckFrame(table, key, action, directory, frame);
-            }
+                CheckFrames(table, key, action, directory, Frames(Text(fields[action]!.GetValue(record))));
         }
     }
 
-    private void CheckFrame(string table, object key, string field, string directory, string frame)
+    private void CheckFrames(string table, object key, string field, string directory, IEnumerable<string> frames)
     {
-        if (!FrameExists(directory, frame))
-            Complain(table, key, field, $"there is no picture \"{frame}\" in \"{directory}\".");
+        var missing = frames.Distinct().Where(frame => !FrameExists(directory, frame)).ToList();
+        if (missing.Count > 0)
+            Complain(table, key, field, $"these pictures are missing in \"{directory}\": {string.Join(", ", missing)}.");
     }
 }
