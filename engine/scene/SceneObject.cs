@@ -256,13 +256,23 @@ public sealed class SceneObject
     public SceneObject? Find(string path)
     {
         var at = this;
-        foreach (var name in path.Split('/'))
+        foreach (var part in path.AsSpan().Split('/'))
         {
-            at = at._children.Find(c => c.Name == name);
+            at = at.Child(path.AsSpan(part));
             if (at is null)
                 return null;
         }
         return at;
+    }
+
+    private SceneObject? Child(ReadOnlySpan<char> name)
+    {
+        foreach (var child in _children)
+        {
+            if (name.SequenceEqual(child.Name))
+                return child;
+        }
+        return null;
     }
 
     /// <summary>The first descendant of that name at any depth, hidden ones too.</summary>

@@ -85,6 +85,10 @@ public sealed class Template
         return [.. _errors, .. builder.Errors];
     }
 
+    /// <summary>The faults of all templates among the built-in resources, each with file, line and child.</summary>
+    public static IReadOnlyList<string> CheckAll() =>
+        [.. Assets.List("").Where(Assets.Exists<Template>).SelectMany(path => Assets.Load<Template>(path)!.Check()).Distinct()];
+
     private void Take(TemplateFile file, Dictionary<string, TemplateNode> styles, Func<string, string?>? include, int depth)
     {
         foreach (var word in file.Includes)

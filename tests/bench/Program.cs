@@ -5,6 +5,7 @@ var subjects = new (string Name, Action Run)[]
 {
     ("army", ArmyBench.Run),
     ("configuration", ConfigurationBench.Run),
+    ("list", ListBench.Run),
     ("packs", PackBench.Run),
     ("scripts", ScriptBench.Run),
 };

@@ -81,8 +81,16 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         for (var i = 0; i < _all.Count; i++)
         {
             var view = _all[i];
-            if (view.IsRunning)
-                Guard.Run(view.Settle, view);
+            if (!view.IsRunning)
+                continue;
+            try
+            {
+                view.Settle();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"list \"{view.Object.Name}\"");
+            }
         }
     }
 
