@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Engine;
 using Game;
 
 namespace Tools.Check;
@@ -39,7 +40,9 @@ public static partial class DataSetCheck
         {
             using var data = new BuiltDataSet(root);
             var scripts = data.ScriptErrors.Select(e => new DataFault(DataCheck.ReaderLog, "", "", e));
-            return [.. scripts, .. DataCheck.Run(), .. MissingTexts(root)];
+            // Each line names its file itself.
+            var views = Template.CheckAll().Select(e => new DataFault("view " + e.Split(':')[0], "", "", e));
+            return [.. scripts, .. DataCheck.Run(), .. MissingTexts(root), .. views];
         }
         finally
         {
