@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>What an observable property holds.</summary>
+public enum PropertyType
+{
+    None,
+    SingleValueType,
+    ListValueType,
+    DictionaryType,
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Carries its object from one point to another and then goes. Short moves glide to rest in real time, long ones go evenly
+/// in game time; both end after the given real time.
+/// </summary>
+public sealed class MyTween : Component
+{
+    /// <summary>Moves up to this many seconds glide.</summary>
+    private const float LongestGlide = 1;
+
+    private float m_time;
+    private Vector3 m_pos;
+    private float m_startTime;
+    private float m_speed;
+    private Callback? m_onCompleteCS;
+    private LuaFunction? m_onComplete;
+    private object?[]? m_args;
+
+    public void MoveTweenCS(float time, bool ignoreTimeScale, Vector3 from, Vector3 to, int ease, Callback? onComplete)
+    {
+        Begin(time, from, to);
+        m_onCompleteCS = onComplete;
+        m_onComplete = null;
+        m_args = null;
+    }
+
+    public void MoveTween(float time, bool ignoreTimeScale, Vector3 from, Vector3 to, int ease, LuaFunction? onComplete, object?[]? args)
+    {
+        Begin(time, from, to);
+        m_onCompleteCS = null;
+        m_onComplete = onComplete;
+        m_args = args;
+    }
+
+    private void Begin(float time, Vector3 from, Vector3 to)
+    {
+        Enabled = true;
+        Object.LocalPosition = from;
+        m_pos = to;
+        m_time = time;
+        m_startTime = Clock.RealTime;
+        m_speed = time > 0 ? Vector3.Distance(from, to) / time : 0;
+    }
+
+    protected override void Update()
+    {
+        var elapsed = Clock.RealTime - m_startTime;
+        if (elapsed >= m_time - 1e-4f)
+        {
+            Object.LocalPosition = m_pos;
+            // Gone before the callback runs: it may start the object's next move.
+            Remove();
+            if (m_onCompleteCS is not null)
+                m_onCompleteCS();
+            else
+                m_onComplete?.Call(m_args);
+            return;
+        }
+        var place = Object.LocalPosition;
+        var rest = m_pos - place;
+        var step = m_speed * Clock.Delta;
+        if (m_time <= LongestGlide)
+            Object.LocalPosition = place + rest * Math.Min(1, elapsed * 0.4f / m_time);
+        else
+            Object.LocalPosition = rest.Length() <= step ? m_pos : place + Vector3.Normalize(rest) * step;
+    }
+}
