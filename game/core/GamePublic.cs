@@ -37,6 +37,29 @@ public sealed partial class GamePublic : Singleton<GamePublic>
 
     // ---- the program
 
+    /// <summary>The screens; null until the start has made them.</summary>
+    public GameStatesManager? GameStatesManager { get; private set; }
+
+    public Camera? SceneCamera { get; private set; }
+
+    /// <summary>What the map and the battle lie under.</summary>
+    public SceneObject? SceneRoot { get; private set; }
+
+    /// <summary>What all views lie under.</summary>
+    public SceneObject? UIRoot { get; private set; }
+
+    /// <summary>Called once by the start, when the main scene stands.</summary>
+    public override void Initialize()
+    {
+        GameStatesManager = new GameStatesManager();
+        GameStatesManager.Initialize();
+        UIRoot = Scene.Find("UI Root");
+        SceneRoot = Scene.Find("Scene Root");
+        SceneCamera = SceneRoot?.Find("SceneCamera")?.GetComponent<Camera>();
+        DataManager.Reset();
+        m_difficulty = Settings.GetInt("Difficulty");
+    }
+
     /// <summary>Name of the active data set.</summary>
     public string Mod { get; set; } = "";
 
@@ -112,23 +135,4 @@ public sealed partial class GamePublic : Singleton<GamePublic>
     public List<string> FuBenGenerals = [];
 
     public List<string> FuBenCompleteGenerals = [];
-
-    public void SetEnchantNum(string generalName, string item, int num)
-    {
-        if (DicEnchant[generalName] is not { } items)
-            DicEnchant[generalName] = items = new();
-        items[item] = num;
-    }
-
-    public int GetEnchantNum(string generalName, string item) => DicEnchant[generalName]?[item] ?? 0;
-
-    public void SetEnchantMaterialNum(string matName, int num)
-    {
-        if (num == 0)
-            DicEnchantMaterials.Remove(matName);
-        else
-            DicEnchantMaterials[matName] = num;
-    }
-
-    public int GetEnchantMaterialNum(string matName) => DicEnchantMaterials[matName];
 }

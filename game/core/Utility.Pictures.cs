@@ -1,13 +1,117 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
+/// <summary>Pictures of views and of the scene.</summary>
 public static partial class Utility
 {
+    private const string PictureFolder = "Shape";
+    private const string OwnFile = "~/";
+
     /// <summary>The picture of a file, or null where there is none.</summary>
     public static Texture? CreateTexture(string filePath) =>
         File.Exists(filePath) ? Texture.Decode(File.ReadAllBytes(filePath), Path.GetFileNameWithoutExtension(filePath)) : null;
 
     /// <summary>The same as a sprite that is placed by its middle.</summary>
     public static Sprite? CreateSprite(string filePath) => CreateTexture(filePath) is { } texture ? new Sprite(texture) : null;
+
+    /// <summary>A new scene object with a sprite.</summary>
+    public static SceneObject CreateSprite(string name, string spritePath)
+    {
+        var made = new SceneObject(name);
+        made.AddComponent<SpriteRenderer>().Sprite = ResourcesManager.Instance.Load<Sprite>(spritePath);
+        return made;
+    }
+
+    /// <summary>
+    /// A picture as tables and saves name it: out of the data set, or with "~/" in front a file of the player's own folder.
+    /// </summary>
+    public static Sprite? GetSprite(string path)
+    {
+        if (path.StartsWith(OwnFile, StringComparison.Ordinal))
+            return SafeFile.Inside(RecordController.Dir, path[OwnFile.Length..] + ".png") is { } file ? CreateSprite(file) : null;
+        path = path.Replace('\\', '/');
+        return ResourcesManager.Instance.Load<Sprite>(PictureFolder + (path.StartsWith('/') ? "" : "/") + path);
+    }
+
+    public static void SetImage(SceneObject? go, string? path)
+    {
+        if (go is null || string.IsNullOrEmpty(path))
+            return;
+        ImageOf(go).Sprite = GetSprite(path);
+        go.SetActive(true);
+    }
+
+    /// <summary>The same, made as large as it fits into a box.</summary>
+    public static void SetImage(SceneObject? go, string? path, Vector2 fitSize)
+    {
+        if (go is null || string.IsNullOrEmpty(path))
+            return;
+        SetImage(go, path);
+        var image = ImageOf(go);
+        image.SetNativeSize();
+        var size = image.Object.Rect!.Size;
+        image.Object.Rect.Size = size.X / size.Y < fitSize.X / fitSize.Y
+            ? new Vector2(size.X * fitSize.Y / size.Y, fitSize.Y)
+            : new Vector2(fitSize.X, size.Y * fitSize.X / size.X);
+    }
+
+    public static void SetSprite(SceneObject? go, string? path)
+    {
+        if (go is null || string.IsNullOrEmpty(path))
+            return;
+        (go.GetComponent<SpriteRenderer>() ?? go.AddComponent<SpriteRenderer>()).Sprite = GetSprite(path);
+        go.SetActive(true);
+    }
+
+    /// <summary>Changes the texture of all objects that share this one's material.</summary>
+    public static void SetPlanTexture(SceneObject? go, string? path)
+    {
+        if (string.IsNullOrEmpty(path) || go?.GetComponent<SpriteRenderer>() is not { } renderer)
+            return;
+        renderer.Material ??= new Material(MaterialEffect.Plain);
+        renderer.Material.Texture = ResourcesManager.Instance.Load<Texture>(GlobalConfig.Data.PathShape + "/" + path.Replace('\\', '/'));
+        go.SetActive(true);
+    }
+
+    /// <summary>Width and height of an object's sprite in the scene's units.</summary>
+    public static Vector2 GetSpriteSize(SceneObject go) => go.GetComponent<SpriteRenderer>()?.Sprite?.Size ?? Vector2.Zero;
+
+    /// <summary>What lies nearer to the viewer has a higher one.</summary>
+    public static int GetSpriteSortingOrder(SceneObject go) => (int)-go.LocalPosition.Z;
+
+    public static void SetSpriteSortingOrder(SceneObject go, int depth)
+    {
+        if (go.GetComponent<SpriteRenderer>() is { } renderer)
+            renderer.SortingOrder = depth;
+    }
+
+    /// <summary>Scales a picture into the size of a portrait.</summary>
+    public static void ScaleTexture(Texture src, Texture dest)
+    {
+        const int Width = 100;
+        const int Height = 120;
+        for (var y = 0; y < Height; y++)
+        {
+            for (var x = 0; x < Width; x++)
+            {
+                var at = new Vector2((float)x * src.Width / dest.Width, (float)y * src.Height / dest.Height);
+                var part = at - new Vector2(MathF.Floor(at.X), MathF.Floor(at.Y));
+                var low = Color.Lerp(Pixel(at.X, at.Y), Pixel(at.X + 1, at.Y), part.X);
+                var high = Color.Lerp(Pixel(at.X, at.Y + 1), Pixel(at.X + 1, at.Y + 1), part.X);
+                dest.SetPixel(x, y, Color.Lerp(low, high, part.Y));
+            }
+        }
+        dest.Apply();
+
+        Color Pixel(float x, float y) => src.GetPixel(Math.Min((int)x, src.Width - 1), Math.Min((int)y, src.Height - 1));
+    }
+
+    private static Image ImageOf(SceneObject go)
+    {
+        if (go.Rect is null)
+            go.AddComponent<ViewRect>();
+        return go.GetComponent<Image>() ?? go.AddComponent<Image>();
+    }
 }

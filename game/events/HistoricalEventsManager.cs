@@ -10,4 +10,9 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
     public void LoadConfig()
     {
     }
+
+    /// <summary>Lets happen what is due.</summary>
+    public void CheckEvents()
+    {
+    }
 }

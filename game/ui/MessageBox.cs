@@ -1,7 +1,89 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>A modal box with a text and its buttons.</summary>
-public partial class MessageBox
+/// <summary>A modal box with a text, an OK button and perhaps a Cancel button. Several can be open at once.</summary>
+public partial class MessageBox : Component
 {
-    public static void Show(string message) => Engine.Log.Info(message);
+    private const string TemplatePath = "Prefabs/UI/MessageBox";
+
+    private Callback? m_onOK, m_onCancel;
+    private LuaFunction? m_onOKLua, m_onCancelLua;
+
+    public Text m_message = null!;
+    public SceneObject m_buttonOK = null!;
+    public SceneObject m_buttonCancel = null!;
+    public SceneObject m_content = null!;
+
+    public static void Show(string message) => Show(message, null);
+
+    public static void Show(string message, Callback? onOK) => Create(message)?.Show(message, onOK, null, 1);
+
+    public static void Show(string message, Callback? onOK, Callback? onCancel) => Create(message)?.Show(message, onOK, onCancel, 2);
+
+    public static void ShowLua(string message) => Show(message, null);
+
+    public static void ShowLua(string message, LuaFunction? onOK) => Create(message)?.ShowLua(message, onOK, null, 1);
+
+    public static void ShowLua(string message, LuaFunction? onOK, LuaFunction? onCancel) => Create(message)?.ShowLua(message, onOK, onCancel, 2);
+
+    public void Show(string message, Callback? onOK, Callback? onCancel, int buttonNum)
+    {
+        (m_onOK, m_onCancel, m_onOKLua, m_onCancelLua) = (onOK, onCancel, null, null);
+        SetUp(message, buttonNum);
+    }
+
+    public void ShowLua(string message, LuaFunction? onOK, LuaFunction? onCancel, int buttonNum)
+    {
+        (m_onOK, m_onCancel, m_onOKLua, m_onCancelLua) = (null, null, onOK, onCancel);
+        SetUp(message, buttonNum);
+    }
+
+    /// <summary>Sets the text and makes the box as high as it needs to be.</summary>
+    public void SetMessageText(string message)
+    {
+        Utility.SetLanguageText(m_message, message);
+        m_content.Rect!.Height = m_message.PreferredHeight;
+    }
+
+    public void OnButtonOK(SceneObject go) => OnButtonOK_Key();
+
+    public void OnButtonCancel(SceneObject go) => OnButtonCancel_Key();
+
+    public void OnButtonOK_Key()
+    {
+        Object.Destroy();
+        m_onOK?.Invoke();
+        m_onOKLua?.Call();
+    }
+
+    public void OnButtonCancel_Key()
+    {
+        Object.Destroy();
+        m_onCancel?.Invoke();
+        m_onCancelLua?.Call();
+    }
+
+    public void OnBack_Key() => Object.Destroy();
+
+    protected override void OnCreated()
+    {
+        m_buttonOK.GetComponent<Button>()!.Clicked += OnButtonOK_Key;
+        m_buttonCancel.GetComponent<Button>()!.Clicked += OnButtonCancel_Key;
+    }
+
+    private static MessageBox? Create(string message)
+    {
+        Log.Info("Message: " + message);
+        return ResourcesManager.Instance.Load<Template>(TemplatePath)?.Create().GetComponent<MessageBox>();
+    }
+
+    private void SetUp(string message, int buttonNum)
+    {
+        SetMessageText(message);
+        if (buttonNum != 1)
+            return;
+        m_buttonCancel.SetActive(false);
+        m_buttonOK.LocalPosition = m_buttonOK.LocalPosition with { X = 0, Z = 0 };
+    }
 }

@@ -12,5 +12,27 @@ public class UIButton : Component
     /// <summary>Called by the button of the template.</summary>
     public void OnClick()
     {
+        if (m_buttonScript is not { IsUsable: true })
+            return;
+        InputManager.Instance.OnClick(Object);
+        SoundController.Instance.PlaySound("ACCEPT");
+    }
+
+    public void SetText(string value)
+    {
+        Object.Name = value;
+        Utility.SetText(Object, value);
+    }
+
+    public void SetEnable(bool value)
+    {
+        if ((m_buttonScript ??= GetComponent<Button>()) is { } button)
+            button.Interactable = value;
+    }
+
+    public void SetPressedSprite(Sprite? sprite)
+    {
+        if ((m_buttonScript ??= GetComponent<Button>()) is { } button)
+            button.Pressed = sprite;
     }
 }

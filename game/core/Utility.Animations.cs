@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Starts animations of frames and of jointed figures.</summary>
+public static partial class Utility
+{
+    private const string MagicTemplate = "Prefabs/Magic/MagicAnimation";
+    private const float MagicScale = 0.4f;
+    private const int FigureTrack = 1;
+
+    public static AnimationComponent AddAnimationObject(SceneObject? parent, string directory, string animString, bool isLoop)
+    {
+        var animation = AddChild(parent).AddComponent<AnimationComponent>();
+        animation.Play(directory, animString, isLoop);
+        return animation;
+    }
+
+    public static AnimationComponent AddMagicAnimationObject(SceneObject? parent, string directory, string animString, bool isLoop)
+    {
+        var animation = AddChild(parent, MagicTemplate).AddComponent<AnimationComponent>();
+        animation.Play(directory, animString, isLoop);
+        return animation;
+    }
+
+    /// <summary>An effect of the battle animation table, at a place among the fighters.</summary>
+    public static AnimationComponent AddMagicAnimationObject(string sequeue, Vector3 position, bool isLoop)
+    {
+        var effect = LuaDataManager.ThingsMagic.GetInfoByName(sequeue)!;
+        var animation = AddMagicAnimationObject(WarControl.Instance.m_warScene!.m_manRoot, effect.Directory, effect.Wait, isLoop);
+        animation.Object.LocalPosition = position;
+        animation.Object.LocalScale = new Vector3(MagicScale);
+        return animation;
+    }
+
+    public static void PlayAnimation(SceneObject go, string directory, string animString, bool isLoop) =>
+        AnimatorOf(go).Play(directory, animString, isLoop);
+
+    /// <summary>Plays over whatever the figure does by itself.</summary>
+    public static void PlaySpineAnim(SkeletonPlayer? animation, string animName, bool isLoop) =>
+        animation?.SetAnimation(FigureTrack, animName, isLoop);
+
+    /// <summary>Plays after what was started before.</summary>
+    public static void AddSpineAnim(SkeletonPlayer? animation, string animName, bool isLoop, float delay) =>
+        animation?.AddAnimation(FigureTrack, animName, isLoop, delay);
+
+    private static AnimationComponent AnimatorOf(SceneObject go) =>
+        go.GetComponent<AnimationComponent>() ?? go.AddComponent<AnimationComponent>();
+}

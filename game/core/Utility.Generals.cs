@@ -1,0 +1,184 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Portraits, names, lists and changing numbers of generals.</summary>
+public static partial class Utility
+{
+    private const string AwardIcon = "AwardIcon";
+
+    private static Callback? m_dialogCallback;
+
+    /// <summary>Shows a general's portrait, which may change with the years or move. An empty name hides it.</summary>
+    public static void SetGeneralFace(SceneObject go, string? generalName)
+    {
+        go.SetActive(!string.IsNullOrEmpty(generalName));
+        if (string.IsNullOrEmpty(generalName))
+            return;
+        if (go.GetComponent<Image>() is not { } image)
+        {
+            Debugging.LogError("Function:SetFace; sr == null");
+            return;
+        }
+        SetAwardIcon(go, GamePublic.Instance.FuBenCompleteGenerals?.Contains(generalName) == true);
+        if (LuaDataManager.GeneralFaceAnim[generalName] is { Wait.Length: > 0 } moving)
+        {
+            AnimatorOf(go).Play(moving.Directory, moving.Wait, true, false);
+            return;
+        }
+        go.GetComponent<AnimationComponent>()?.Remove();
+        image.Sprite = GetSprite(FaceOfYear(generalName) ?? GamePublic.Instance.DataManager.GetGeneralInfo(generalName)!.Face);
+    }
+
+    public static void SetGeneralItemsIcon(string generalName, SceneObject weapon, SceneObject horse, SceneObject thing)
+    {
+        var general = GamePublic.Instance.DataManager.GetGeneralInfo(generalName)!;
+        SetImage(weapon, LuaDataManager.Item.GetInfoByName(general.Weapon)?.Sprite);
+        SetImage(horse, LuaDataManager.Item.GetInfoByName(general.Horse)?.Sprite);
+        thing.SetActive(general.Thing.Length > 0);
+        if (general.Thing.Length > 0)
+            SetImage(thing, LuaDataManager.Item.GetInfoByName(general.Thing)?.Sprite);
+    }
+
+    /// <summary>The name that his friends call him by, as far as the data set knows one.</summary>
+    public static string GetGeneralShortName(string generalName) =>
+        ShortNames()?.GetTable(generalName)?.GetText("ShortName") is { Length: > 0 } name ? name : generalName;
+
+    public static string GetGeneralNameFromShortName(string shortName)
+    {
+        foreach (var (key, value) in ShortNames()?.Entries ?? [])
+        {
+            if ((value as LuaTable)?.GetText("ShortName") == shortName)
+                return key as string is { Length: > 0 } name ? name : shortName;
+        }
+        return shortName;
+    }
+
+    /// <summary>The name of a stratagem with its grade.</summary>
+    public static string GetWiseSkillName(int wiseSkillID)
+    {
+        var wise = LuaDataManager.Wise.GetInfoByName(wiseSkillID.ToString())!;
+        var grade = wise.WiseLevel switch { "1" => "初", "2" => "中", "3" => "高", _ => "" };
+        if (grade.Length == 0)
+            return wise.NAME;
+        return wise.NAME + (wise.NAME.Length <= 3 ? "    " : "") + $"<color=green>({grade})</color>";
+    }
+
+    /// <summary>A general says something; the callback comes when the player has read it.</summary>
+    public static void ShowSingleWord(string generalName, string message, Vector3 pos, Callback? callback)
+    {
+        m_dialogCallback = callback;
+        DialoguePanel.Show(generalName, message, callback, false);
+    }
+
+    public static void OnDialogCallback() => m_dialogCallback?.Invoke();
+
+    // ---- numbers that count up or down within a second
+
+    public static void AddGeneralHP(GeneralInfo generalInfo, int add) =>
+        Count(generalInfo.CurHP, Math.Min(generalInfo.CurHP + add, generalInfo.BaseHP), value => generalInfo.CurHP = value);
+
+    public static void ReduceAddGeneralHP(GeneralInfo generalInfo, int reduce) =>
+        Count(generalInfo.CurHP, Math.Max(0, generalInfo.CurHP - reduce), value => generalInfo.CurHP = value);
+
+    public static void ReduceGeneralMP(GeneralInfo generalInfo, int reduce)
+    {
+        var target = generalInfo.CurMP - reduce;
+        if (target > generalInfo.BaseMP)
+            target = generalInfo.CurMP;
+        Count(generalInfo.CurMP, Math.Max(target, 0), value => generalInfo.CurMP = value);
+    }
+
+    // ---- order
+
+    /// <summary>Sorts names by a quality of their generals: names and items from the front, numbers from the greatest.</summary>
+    public static void SortGenerals(List<string> generalList, string type)
+    {
+        type = type.ToLowerInvariant();
+        if (type == "name")
+        {
+            var sorted = SortByChines(generalList);
+            for (var i = 0; i < sorted.Count; i++)
+                generalList[i] = sorted[i];
+            return;
+        }
+        if (QualityOf(type) is not { } quality)
+            return;
+        var keys = generalList.ConvertAll(name => quality(GamePublic.Instance.DataManager.GetGeneralInfo(name)!));
+        for (var b = 0; b < keys.Count - 1; b++)
+        {
+            for (var i = b + 1; i < keys.Count; i++)
+            {
+                if (!IsBefore(keys[i], keys[b]))
+                    continue;
+                (keys[b], keys[i]) = (keys[i], keys[b]);
+                (generalList[b], generalList[i]) = (generalList[i], generalList[b]);
+            }
+        }
+    }
+
+    private static bool IsBefore(object? a, object? b) => (a, b) switch
+    {
+        (int x, int y) => x > y,
+        (string x, string y) => StringCompare(x, y) < 0,
+        _ => b is null,
+    };
+
+    private static Func<GeneralInfo, object?>? QualityOf(string type) => type switch
+    {
+        "loyal" => general => general.Loyal,
+        "hp" => general => general.CurHP,
+        "mp" => general => general.CurMP,
+        "tired" => general => general.Tired,
+        "morale" => general => general.Morale,
+        "level" => general => general.Level,
+        "soldier" => general => general.SoldierCur + general.KnightCur,
+        "strength" => general => general.Strength,
+        "intellect" => general => general.Intellect,
+        // An empty slot comes last.
+        "weapon" => general => Named(general.Weapon),
+        "thing" => general => Named(general.Thing),
+        "force" => general => Named(general.UseForce),
+        "horse" => general => Named(general.Horse),
+        _ => null,
+    };
+
+    private static string? Named(string? value) => string.IsNullOrEmpty(value) ? null : value;
+
+    private static LuaTable? ShortNames() => LuaFunctionHelper.GetLuaTable("DataGeneralShortName", "Data");
+
+    /// <summary>The last portrait whose year has come; null where the general has only his own.</summary>
+    private static string? FaceOfYear(string generalName)
+    {
+        if (LuaDataManager.GeneralFace[generalName] is not { Year: { Length: > 1 } years, Face: { } faces } || faces.Length != years.Length)
+            return null;
+        var chosen = 0;
+        for (var i = 0; i < years.Length; i++)
+        {
+            if (GamePublic.Instance.CurrentYear >= years[i] && !string.IsNullOrEmpty(faces[i]))
+                chosen = i;
+        }
+        return Named(faces[chosen]);
+    }
+
+    /// <summary>The badge of a general who has been through a dungeon; one portrait may show many generals in turn.</summary>
+    private static void SetAwardIcon(SceneObject go, bool isEarned)
+    {
+        go.Find(AwardIcon)?.Destroy();
+        if (!isEarned)
+            return;
+        var badge = AddChild(go, "Prefabs/UI/ButtonExample/ImageExample");
+        badge.Name = AwardIcon;
+        badge.GetComponent<Image>()!.Sprite = ResourcesManager.Instance.Load<Sprite>("Shape/AwardIcon");
+        var size = go.Rect!.Size;
+        badge.Rect!.Size = new Vector2(size.X / 4);
+        badge.Rect.AnchoredPosition = size / 2.5f;
+    }
+
+    private static void Count(int from, int to, Action<int> show)
+    {
+        if (from != to)
+            Tweens.Run(null, 1, t => show((int)MathF.Round(from + (to - from) * t)), Engine.Ease.OutQuad);
+    }
+}

@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Ready text buttons and toggles for lists that are built while the game runs.</summary>
+public partial class ButtonsPool : Singleton<ButtonsPool>
+{
+    private const string m_fontButtonExample = "Prefabs/UI/ButtonExample/FontButtonExample";
+    private const string m_fontToggleExample = "Prefabs/UI/ButtonExample/FontToggleExample";
+    private const string m_poolRootName = "UI Root/Pool";
+    private const int m_poolButtonSize = 30;
+    private const int m_poolToggleSize = 30;
+    private const int MostObjects = 1000;
+
+    private SceneObject? m_poolRoot;
+
+    public ObjectPool m_poolButton = new();
+    public ObjectPool m_poolToggle = new();
+
+    public ObjectPool ButtonPool => m_poolButton;
+
+    public ObjectPool TogglePool => m_poolToggle;
+
+    public override void Initialize()
+    {
+        m_poolRoot = Scene.Find(m_poolRootName);
+        m_poolButton.Initialize(m_poolButtonSize, MostObjects, CreateOneButton);
+        m_poolToggle.Initialize(m_poolToggleSize, MostObjects, CreateOnToggle);
+    }
+
+    public override void UnInitialize()
+    {
+        m_poolButton.UnInitialize();
+        m_poolToggle.UnInitialize();
+    }
+
+    public SceneObject CreateOneButton() => Utility.AddChild(m_poolRoot, m_fontButtonExample);
+
+    public SceneObject CreateOnToggle() => Utility.AddChild(m_poolRoot, m_fontToggleExample);
+
+    public void GiveBackButton(SceneObject? go) => GiveBack(m_poolButton, go);
+
+    public void GiveBackToggle(SceneObject? go) => GiveBack(m_poolToggle, go);
+
+    private void GiveBack(ObjectPool pool, SceneObject? go)
+    {
+        if (!go.Exists())
+            return;
+        pool.GiveBackObject(go);
+        go.SetParent(m_poolRoot);
+    }
+}

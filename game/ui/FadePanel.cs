@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Darkens the screen and lights it up again between two scenes.</summary>
+public partial class FadePanel : Singleton<FadePanel>
+{
+    private const string m_fadePanelPath = "Prefabs/UI/FadePanel";
+
+    private bool m_isFading;
+    private Callback? m_callback;
+    private LuaFunction? m_callbackLua;
+
+    /// <summary>From black to the picture. While a fade runs, a further one is not heard.</summary>
+    public void FadeIn(float time, Callback? callback) => Begin(time, 1, 0, Ease.InQuart, callback, null);
+
+    public void FadeInLua(float time, LuaFunction? callback) => Begin(time, 1, 0, Ease.InQuart, null, callback);
+
+    /// <summary>From the picture to black; the callback changes what lies behind.</summary>
+    public void FadeOut(float time, Callback? callback) => Begin(time, 0, 1, Ease.OutQuart, callback, null);
+
+    public void FadeOutLua(float time, LuaFunction? callback) => Begin(time, 0, 1, Ease.OutQuart, null, callback);
+
+    private void Begin(float time, float from, float to, Ease ease, Callback? callback, LuaFunction? callbackLua)
+    {
+        if (m_isFading)
+            return;
+        m_isFading = true;
+        m_callback = callback;
+        m_callbackLua = callbackLua;
+        var image = UIManager.Instance.ShowView(m_fadePanelPath)?.GetComponentInChildren<Image>();
+        Show(from);
+        Tweens.Run(null, time, t => Show(from + (to - from) * t), ease, realTime: true, done: OnFadeOver);
+
+        void Show(float alpha)
+        {
+            if (image.Exists())
+                image.Color = Color.Black.WithAlpha(alpha);
+        }
+    }
+
+    private void OnFadeOver()
+    {
+        m_isFading = false;
+        UIManager.Instance.DestroyView(m_fadePanelPath);
+        // Each goes before it is called: it may begin the next fade.
+        var (callback, callbackLua) = (m_callback, m_callbackLua);
+        (m_callback, m_callbackLua) = (null, null);
+        callback?.Invoke();
+        callbackLua?.Call();
+    }
+}

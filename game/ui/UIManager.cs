@@ -1,0 +1,68 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Opens and closes views by the paths of their templates. A view is there once: opening it again brings back the same one.
+/// </summary>
+public partial class UIManager : Singleton<UIManager>
+{
+    private const string m_uiRootName = "UI Root";
+
+    private SceneObject? m_uiRoot;
+
+    public OrderedMap<string, SceneObject> m_dicUIView = new();
+
+    /// <summary>What all views lie under.</summary>
+    public SceneObject? UIRoot => m_uiRoot.Exists() ? m_uiRoot : m_uiRoot = Scene.Find(m_uiRootName);
+
+    public SceneObject? ShowView(string name)
+    {
+        if (GetView(name) is { } open)
+        {
+            open.SetActive(true);
+            return open;
+        }
+        if (ResourcesManager.Instance.LoadUIView(name, UIRoot) is not { } view)
+        {
+            Debugging.LogError("The view is not exist! name = " + name);
+            return null;
+        }
+        view.Name = name[(name.LastIndexOf('/') + 1)..];
+        m_dicUIView[name] = view;
+        view.SetActive(true);
+        return view;
+    }
+
+    public void HideView(string name) => GetView(name)?.SetActive(false);
+
+    /// <summary>The open view of a path; one that went with its scene is no view any more.</summary>
+    public SceneObject? GetView(string viewName) => m_dicUIView[viewName] is { IsDestroyed: false } view ? view : null;
+
+    public void DestroyView(string name)
+    {
+        if (m_dicUIView[name] is not { } view)
+            return;
+        m_dicUIView.Remove(name);
+        view.Destroy();
+        Assets.UnloadUnused();
+    }
+
+    public void DestroyView(SceneObject view)
+    {
+        if (Utility.FindKeysFromValue(m_dicUIView, view) is not { } name)
+        {
+            Debugging.LogError("The view is not exist! name = " + view.Name);
+            return;
+        }
+        m_dicUIView.Remove(name);
+        view.Destroy();
+    }
+
+    public void DestroyAllView()
+    {
+        foreach (var view in m_dicUIView.Values)
+            view.Destroy();
+        m_dicUIView.Clear();
+    }
+}
