@@ -14,6 +14,7 @@ public class Entity
     public FSMBase StateManager { get; set; } = null!;
     public AnimationComponent? AnimationComponent { get; set; }
     public MovmentComponent? MovmentComponent { get; set; }
+    public SpriteRenderer? Sprite { get; set; }
     public SceneObject? EntityObject { get; set; }
 
     public virtual void Initialize()
@@ -27,7 +28,7 @@ public class Entity
     {
         AnimationComponent = null;
         MovmentComponent = null;
-
+        Sprite = null;
     }
 
     public virtual void Destroy()
@@ -79,5 +80,6 @@ public class Entity
     {
         AnimationComponent = EntityObject!.AddComponent<AnimationComponent>();
         MovmentComponent = EntityObject.AddComponent<MovmentComponent>();
+        Sprite = EntityObject.AddComponent<SpriteRenderer>();
     }
 }

@@ -2,10 +2,262 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Plays a sequence of pictures described by an animation string.</summary>
-public partial class AnimationComponent : Component
+/// <summary>
+/// Plays a sequence of pictures described by an <see cref="AnimationString"/>, on the object's sprite renderer or view image,
+/// in game time and at most one picture a frame. Finish and event listeners are set after each <see cref="Play(string,string,bool,bool)"/>.
+/// </summary>
+public sealed class AnimationComponent : Component
 {
-    /// <summary>On a sprite renderer, else on the object's view image.</summary>
-    public AnimationComponent? Play(string directory, string animString, bool isLoop, bool isSpriteRenderer = true) =>
-        animString.Length == 0 ? null : this;
+    /// <summary>Hands over to the follow-on sequence.</summary>
+    public const string SCROVER = "SCROVER";
+
+    private int m_animIndex;
+    private bool m_isLoop;
+    private float m_speed = 1;
+    private string m_directory = "";
+    private string m_scroverAnimString = "";
+    private string m_animString = "";
+    private IReadOnlyList<AnimationString.Token> m_arrAnimation = [];
+    private Sprite?[] _sprites = [];
+    private Callback? m_onFinish;
+    private LuaFunction? m_onFinishLua;
+    private object?[]? m_onFinishLuaArgs;
+    private Callback<string>? m_onEvent;
+    private LuaFunction? m_onEventLua;
+    private object?[]? m_luaEventArgs;
+    private Callback<int>? m_onIndexChange;
+    private LuaFunction? m_onIndexChangeLua;
+    private float m_deltaTime;
+    private float m_timeTick;
+    private SpriteRenderer? m_spriteRenderer;
+    private Image? m_image;
+    private bool m_isSpriteRenderer;
+
+    /// <summary>The last sequence had nothing to show: whoever waits for its end is told with the next frame.</summary>
+    private bool _endsAtOnce;
+    private bool _hasFinished;
+
+    public bool isPlaying { get; private set; }
+
+    public bool isPause { get; private set; }
+
+    public string currentAnimation => m_animString;
+
+    public int animIndex
+    {
+        get => m_animIndex;
+        set => SetAnimationIndex(value);
+    }
+
+    public AnimationComponent Play(string directory, string animString, bool isLoop) => Play(directory, animString, isLoop, true);
+
+    public AnimationComponent Play(string? directory, string? animString, bool isLoop, bool isSpriteRenderer)
+    {
+        Enabled = true;
+        _hasFinished = false;
+        _endsAtOnce = string.IsNullOrEmpty(animString);
+        if (_endsAtOnce)
+            return this;
+        m_speed = 1;
+        m_isLoop = isLoop;
+        m_isSpriteRenderer = isSpriteRenderer;
+        if (isSpriteRenderer)
+            m_spriteRenderer ??= GetComponent<SpriteRenderer>() ?? Object.AddComponent<SpriteRenderer>();
+        else
+            m_image = GetComponent<Image>();
+        m_directory = directory ?? "";
+        m_scroverAnimString = "";
+        m_animString = animString!;
+        var animation = AnimationString.Of(m_animString);
+        m_arrAnimation = animation.Tokens;
+        _endsAtOnce = !animation.HasFrames;
+        if (_endsAtOnce)
+            return this;
+        LoadPictures();
+        isPlaying = true;
+        isPause = false;
+        m_onFinish = null;
+        m_onFinishLua = null;
+        m_onEvent = null;
+        m_onEventLua = null;
+        m_timeTick = 0;
+        SetAnimationIndex(0);
+        return this;
+    }
+
+    public AnimationComponent SetSpeed(float speed)
+    {
+        m_speed = speed;
+        return this;
+    }
+
+    /// <summary>The sequence that takes over at "SCROVER" and then plays for ever.</summary>
+    public AnimationComponent SetScroverAnim(string animString)
+    {
+        m_scroverAnimString = animString;
+        return this;
+    }
+
+    public AnimationComponent SetOnFinish(Callback? callback)
+    {
+        m_onFinish = callback;
+        return this;
+    }
+
+    public AnimationComponent SetOnFinishLua(LuaFunction? callback, object?[]? args = null)
+    {
+        m_onFinishLua = callback;
+        m_onFinishLuaArgs = args;
+        return this;
+    }
+
+    public AnimationComponent SetOnEvent(Callback<string>? callback)
+    {
+        m_onEvent = callback;
+        return this;
+    }
+
+    public AnimationComponent SetOnEventLua(LuaFunction? callback, object?[]? args = null)
+    {
+        m_onEventLua = callback;
+        m_luaEventArgs = args;
+        return this;
+    }
+
+    public AnimationComponent SetOnIndexChange(Callback<int>? callback)
+    {
+        m_onIndexChange = callback;
+        return this;
+    }
+
+    public AnimationComponent SetOnIndexChangeLua(LuaFunction? callback)
+    {
+        m_onIndexChangeLua = callback;
+        return this;
+    }
+
+    public void Pause()
+    {
+        isPlaying = false;
+        isPause = true;
+    }
+
+    public void Resume()
+    {
+        isPlaying = true;
+        isPause = false;
+    }
+
+    /// <summary>Walks from a token on until a picture shows or the sequence ends.</summary>
+    public void SetAnimationIndex(int index)
+    {
+        // A looping string passes its end once at most before it meets a picture; one that keeps handing over must stop too.
+        for (var steps = 2 * m_arrAnimation.Count + 1; steps > 0; steps--)
+        {
+            if (index >= m_arrAnimation.Count)
+            {
+                if (m_isLoop && m_arrAnimation.Count > 0)
+                {
+                    index = 0;
+                    continue;
+                }
+                // The listeners may play the next sequence on this same player.
+                Enabled = false;
+                Finish();
+                return;
+            }
+            var token = m_arrAnimation[index];
+            switch (token.Kind)
+            {
+                case AnimationString.Kind.Duration:
+                    m_deltaTime = Seconds(token);
+                    break;
+                case AnimationString.Kind.Event:
+                    m_onEvent?.Invoke(token.Text);
+                    m_onEventLua?.Call(m_luaEventArgs ?? []);
+                    break;
+                case AnimationString.Kind.HandOver:
+                    var played = m_arrAnimation;
+                    // Without a follow-on the last picture stays and nothing more happens.
+                    Enabled = !m_isSpriteRenderer || m_scroverAnimString.Length > 0;
+                    Finish();
+                    if (m_scroverAnimString.Length > 0)
+                        Play(m_directory, m_scroverAnimString, true, true);
+                    if (m_isSpriteRenderer || m_arrAnimation != played)
+                        return;
+                    break;
+                default:
+                    ShowFrame(index);
+                    return;
+            }
+            index++;
+        }
+    }
+
+    protected override void Update()
+    {
+        if (_endsAtOnce)
+        {
+            _endsAtOnce = false;
+            Finish();
+            return;
+        }
+        if (!isPlaying)
+            return;
+        m_timeTick += Clock.Delta * m_speed;
+        // The sum of frames falls short of a whole duration by a hair now and then.
+        if (m_timeTick < m_deltaTime - 1e-4f)
+            return;
+        m_timeTick = 0;
+        SetAnimationIndex(m_animIndex + 1);
+    }
+
+    protected override void OnDestroyed() => _sprites = [];
+
+    private static float Seconds(AnimationString.Token token) => token.Units * GlobalConfig.Data.AnimationSpeed;
+
+    private void ShowFrame(int index)
+    {
+        m_animIndex = index;
+        if (_sprites[index] is { } sprite)
+            Show(sprite);
+        if (index + 1 < m_arrAnimation.Count && m_arrAnimation[index + 1] is { Kind: AnimationString.Kind.Duration } next)
+        {
+            m_deltaTime = Seconds(next);
+            m_animIndex++;
+        }
+        m_onIndexChange?.Invoke(m_animIndex);
+        m_onIndexChangeLua?.Call(m_animIndex);
+    }
+
+    private void Show(Sprite sprite)
+    {
+        if (m_isSpriteRenderer)
+            m_spriteRenderer!.Sprite = sprite;
+        else if (m_image.Exists())
+            m_image.Sprite = sprite;
+    }
+
+    /// <summary>Tells the listeners, once for each call of Play.</summary>
+    private void Finish()
+    {
+        if (_hasFinished)
+            return;
+        _hasFinished = true;
+        m_onFinish?.Invoke();
+        m_onFinishLua?.Call(m_onFinishLuaArgs ?? []);
+    }
+
+    private void LoadPictures()
+    {
+        var folder = "/" + m_directory.Replace('\\', '/').Trim('/') + "/";
+        folder = GlobalConfig.Data.PathShape + (folder == "//" ? "/" : folder);
+        _sprites = new Sprite?[m_arrAnimation.Count];
+        for (var i = 0; i < _sprites.Length; i++)
+        {
+            var token = m_arrAnimation[i];
+            if (token.Kind == AnimationString.Kind.Frame && token.Text.Length > 0)
+                _sprites[i] = ResourcesManager.Instance.Load<Sprite>(folder + token.Text);
+        }
+    }
 }
