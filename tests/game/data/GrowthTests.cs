@@ -105,6 +105,7 @@ public class GrowthTests : RealmTest
         LuaDataManager.Force = new(new OrderedMap<object, object> { { "弓兵", new DataForce { ShortName = "弓兵", ID = 4, Name = "弓箭手" } } });
         LuaDataManager.Magic = new();
         LuaDataManager.Magic.Data["12"] = new DataMagic { Sequence = "12", NAME = "火箭" };
+        _hero.Level = 1;
         AddItem("弓兵书", "JEWEL_MISC", item => item.Force = "4");
         AddItem("火箭书", "JEWEL_MISC", item => item.Skill = "1012");
         AddItem("无字天书", "JEWEL_MISC", item => item.Force = "5");
