@@ -65,7 +65,13 @@ public sealed partial class DataManager
         foreach (var name in Kings.Where(king => !IsThief(king.Value.Name) && !CanRule(king.Key, king.Value)).Select(king => king.Key).ToList())
             Kings.Remove(name);
         foreach (var city in Citys.Values)
-            CheckCity(city);
+            SeatOfficers(city);
+        // An officer may have been taken from a city that was in order before.
+        foreach (var city in Citys.Values)
+        {
+            CheckOwner(city);
+            city.FindMajorWise();
+        }
         foreach (var general in Generals.Values)
             CheckGeneral(general);
         foreach (var army in Armys.Where(army => army.State != 4).ToList())
@@ -74,18 +80,21 @@ public sealed partial class DataManager
 
     private bool CanRule(string name, KingInfo king) => king.Generals.Count > 0 && Generals[name]?.Status == "登";
 
-    private void CheckCity(CityInfo city)
+    private void SeatOfficers(CityInfo city)
     {
-        if (!Kings.ContainsKey(city.King) || city.Generals.Count == 0)
-            city.King = "";
+        CheckOwner(city);
         if (city.King.Length == 0)
             return;
         if (!Generals.ContainsKey(city.Major) || !Generals.ContainsKey(city.Wise))
             city.FindMajorWise();
-        if (city.Major.Length == 0)
-            return;
         Seat(city, city.Major);
         Seat(city, city.Wise);
+    }
+
+    private void CheckOwner(CityInfo city)
+    {
+        if (!Kings.ContainsKey(city.King) || city.Generals.Count == 0)
+            city.King = "";
     }
 
     private void Seat(CityInfo city, string name)

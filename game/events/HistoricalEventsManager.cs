@@ -6,6 +6,9 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
     /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
     public List<string> m_listGeneralStatus = [];
 
+    /// <summary>Reads the events of a scenario.</summary>
+    public void LoadTimesEvents(int index) { }
+
     /// <summary>Lists the pictures that events may show.</summary>
     public void LoadConfig()
     {

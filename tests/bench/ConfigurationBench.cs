@@ -4,7 +4,7 @@ using Tools.Check;
 
 namespace Bench;
 
-/// <summary>Loading all tables of the built data set, first cold as at the start of the game, then again; the goal is under 1 s.</summary>
+/// <summary>Loading all tables of the built data set, first cold as at the start of the game, then again; the goal is under 1 s. Then the start of a scenario: under 0.3 s.</summary>
 public static class ConfigurationBench
 {
     public static void Run()
@@ -19,7 +19,7 @@ public static class ConfigurationBench
             Console.WriteLine($"all tables, {when}: {watch.ElapsedMilliseconds} ms");
         }
         watch.Restart();
-        LuaDataManager.LoadTimes(1);
-        Console.WriteLine($"tables of a scenario with {LuaDataManager.General.Data.Count} generals: {watch.ElapsedMilliseconds} ms");
+        GamePublic.Instance.LoadTimesInfo(1);
+        Console.WriteLine($"starting a scenario with {LuaDataManager.General.Data.Count} generals: {watch.ElapsedMilliseconds} ms");
     }
 }

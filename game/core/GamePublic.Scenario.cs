@@ -1,0 +1,59 @@
+using System.Buffers.Binary;
+using System.Globalization;
+
+namespace Game;
+
+// The start of a scenario.
+public sealed partial class GamePublic
+{
+    private const string StartBalance = "Money/Money";
+
+    /// <summary>Begins a new game: the scenario's tables become kings, cities and generals. The first scenario has the number 1.</summary>
+    public void LoadTimesInfo(int index)
+    {
+        Clear();
+        CurrentTimes = index;
+        LuaDataManager.LoadTimes(index);
+        DataManager.InitDataManager();
+        MyPathfinding.Instance.Initialize();
+        CurrentKing = DataManager.GetKingList().FirstOrDefault("");
+        if (CurrentKing.Length == 0)
+            Debugging.LogError(LuaDataManager.TimesPath(index) + "King: there is no king to play.");
+        CurrentYear = Utility.GetDataInt(LuaDataManager.TimesSystem.YEAR);
+        CurrentMonth = 0;
+        RecordID = DateTime.Now.Ticks.ToString(CultureInfo.InvariantCulture);
+        HistoricalEventsManager.Instance.LoadTimesEvents(index);
+        WorldMapControl.Instance.GetWorldMapSprite();
+        InitGodList();
+        FillPurse();
+    }
+
+    /// <summary>Forgets what belonged to the last game and to no save.</summary>
+    public void Clear()
+    {
+        ListRelation.Clear();
+        GeneralMustKillMagic.Clear();
+        DicEnchant.Clear();
+        DicEnchantMaterials.Clear();
+        FuBenID = 0;
+        FuBenBackupIndex = 0;
+        FuBenGenerals.Clear();
+        FuBenCompleteGenerals.Clear();
+    }
+
+    /// <summary>The coins with which the data set lets a game begin.</summary>
+    private static void FillPurse()
+    {
+        if (!Vl02ToModHandler.IsResourcesExist(StartBalance))
+        {
+            UserInfoControl.Instance.Money = 10000;
+            return;
+        }
+        if (Vl02ToModHandler.GetResourcesBuffer(StartBalance) is not { Length: > 0 } bytes)
+            return;
+        if (BinaryPrimitives.TryReadInt32LittleEndian(Encryption.Decrypt(bytes), out var money))
+            UserInfoControl.Instance.Money = money;
+        else
+            Debugging.LogError(StartBalance + " holds no number.");
+    }
+}
