@@ -3,6 +3,7 @@ using Tools.Army;
 using Tools.Build;
 using Tools.Check;
 using Tools.Map;
+using Tools.People;
 using Tools.Ui;
 using Tools.World;
 
@@ -33,6 +34,13 @@ workshop.Add(PictureSteps.Entries("Shape/Map", mapKey,
     ("CHINAMAP", () => new MapPainter(land.Value).Paint()),
     .. Enumerable.Range(0, 4).Select(season => ($"CHINAMAP{season + 1}", (Func<Picture>)(() => new TerrainMaps(land.Value, terrainTable).Paint(season)))),
 ]));
+var peopleKey = keys.OfCode("tools/paint", "tools/people", "tools/builder/Picture.cs");
+foreach (var (number, line, look) in Roll.Read(Path.Combine(root, "content/world/generals.tsv")))
+{
+    var key = Keys.Of(peopleKey, line);
+    workshop.Add(PictureSteps.Entries("Shape/FACE", key, [(number, () => Figure.Portrait(look()))]));
+    workshop.Add(PictureSteps.Entries("Shape/LIHUI", key, [(number, () => Figure.Full(look()))]));
+}
 workshop.AddLast(() => PackStep.Of(root, output, workshop.Results(), keys));
 
 var done = workshop.Run();

@@ -1,0 +1,135 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>Puts a person together, once from head to foot and once as a portrait before a painted ground.</summary>
+public static class Figure
+{
+    private const int PortraitSize = 256, FullWidth = 400, FullHeight = 520;
+
+    // What the pictures show of the figure: left, top, width.
+    private const float PortraitLeft = -8, PortraitTop = -14, PortraitWidth = 496;
+    private const float FullLeft = -340, FullTop = -122, FullSpan = 1184;
+
+    public static Picture Portrait(Look look) => Picture.Paint(PortraitSize, PortraitSize, canvas =>
+    {
+        canvas.Scale(PortraitSize / PortraitWidth);
+        Backdrop.Paint(new Brush(canvas, look.Number), look, PortraitWidth);
+        canvas.Save();
+        if (look.IsMirrored)
+            canvas.Scale(-1, 1, PortraitWidth / 2, 0);
+        canvas.Translate(-PortraitLeft, -PortraitTop);
+        Paint(canvas, look);
+        canvas.Restore();
+        Backdrop.Glaze(canvas, look.Number, PortraitWidth);
+    });
+
+    public static Picture Full(Look look)
+    {
+        var picture = Picture.Paint(FullWidth, FullHeight, canvas =>
+        {
+            canvas.Scale(FullWidth / FullSpan);
+            if (look.IsMirrored)
+                canvas.Scale(-1, 1, FullSpan / 2, 0);
+            canvas.Translate(-FullLeft, -FullTop);
+            var brush = new Brush(canvas, look.Number);
+            using var ground = Brush.Oval(250, 1384, 270, 26);
+            brush.Soft(ground, Palette.Ink.Fade(0.45f), 12);
+            Paint(canvas, look);
+        });
+        return new Picture(picture.Bitmap) { Pivot = new SKPointI(FullWidth / 2, 8) };
+    }
+
+    private static void Paint(SKCanvas canvas, Look look)
+    {
+        var brush = new Brush(canvas, look.Number);
+        var head = new Head(brush, look);
+        var hair = new Hair(brush, look, head);
+        var helmets = new Helmets(brush, look, head, hair);
+        var held = new Held(brush, look);
+        var isArmoured = look.Armour is not null;
+        var armour = new Armour(brush, look);
+        var robe = new Robe(brush, look);
+
+        var broad = look.Has("胖") ? 1.12f : look.Has("魁梧") ? 1.08f : look.IsWoman ? 0.84f : look.Has("瘦") ? 0.93f : 1;
+        canvas.Save();
+        canvas.Scale(broad, 1, 250, 0);
+        held.OnBack();
+        if (isArmoured)
+            armour.Cape();
+        canvas.Restore();
+
+        Tilted(canvas, look, () =>
+        {
+            helmets.Behind();
+            hair.Behind();
+        });
+
+        canvas.Save();
+        canvas.Scale(broad, 1, 250, 0);
+        if (isArmoured)
+        {
+            armour.Legs();
+            armour.Skirt();
+        }
+        else
+        {
+            robe.Skirt();
+        }
+        Neck(brush, look);
+        if (isArmoured)
+        {
+            armour.Torso();
+            armour.Shoulder(1);
+            held.WarriorArms();
+            armour.Shoulder(-1);
+        }
+        else
+        {
+            robe.Torso();
+            robe.Sleeve(1);
+            held.BeforeSleeves();
+            robe.Sleeve(-1);
+            robe.Hands();
+        }
+        canvas.Restore();
+
+        Tilted(canvas, look, () =>
+        {
+            head.Paint();
+            var isHelmet = look.Hat is "铁盔" or "红缨盔" or "金盔" or "兽盔" or "紫金冠";
+            if (isHelmet)
+            {
+                hair.Sides();
+                hair.Beard();
+                helmets.Paint();
+            }
+            else
+            {
+                new Hats(brush, look, head, hair).Paint();
+                hair.Beard();
+            }
+        });
+        held.InFront();
+    }
+
+    private static void Tilted(SKCanvas canvas, Look look, Action paint)
+    {
+        canvas.Save();
+        canvas.RotateDegrees(look.Tilt, 250, 380);
+        if (look.IsChild)
+            canvas.Scale(1.06f, 1.06f, 250, 380);
+        paint();
+        canvas.Restore();
+    }
+
+    private static void Neck(Brush brush, Look look)
+    {
+        using var neck = Brush.Curve(true, new(206, 300), new(204, 372), new(176, 412), new(250, 430), new(334, 410), new(306, 372), new(304, 300));
+        brush.Body(neck, look.Skin.Darker(0.16f), 3.2f);
+        using var shadow = Brush.Curve(true, new(190, 330), new(250, 372), new(320, 336), new(314, 392), new(214, 396));
+        brush.Inside(neck, () => brush.Soft(shadow, new SKColor(40, 14, 20).Fade(0.45f), 9));
+    }
+}

@@ -1,0 +1,384 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>Caps, scarves, crowns and hairdresses of everyone who wears no helmet.</summary>
+public sealed class Hats(Brush brush, Look look, Head head, Hair hair)
+{
+    private static readonly SKColor _gold = new(214, 164, 70);
+
+    public void Paint()
+    {
+        switch (look.Hat)
+        {
+            case "绿巾":
+                Scarf(new SKColor(44, 106, 66), true);
+                break;
+            case "黄巾":
+                Scarf(new SKColor(214, 164, 52), false);
+                break;
+            case "赤帻":
+                Scarf(new SKColor(184, 44, 32), true);
+                break;
+            case "纶巾":
+                SilkCap();
+                break;
+            case "进贤冠":
+                ScholarCap();
+                break;
+            case "冕旒":
+                CeremonialCrown();
+                break;
+            case "皮帽":
+                FurCap();
+                break;
+            case "花帽":
+                FlowerCap();
+                break;
+            case "道冠":
+                hair.Cap();
+                LotusCrown();
+                break;
+            case "披发":
+                hair.Cap(164);
+                HeadBand(look.Trim);
+                break;
+            case "高髻":
+                hair.Cap(166);
+                HighBun();
+                break;
+            case "步摇":
+                hair.Cap(166);
+                WingBuns();
+                HairPins();
+                break;
+            case "双髻":
+                hair.Cap(166);
+                TwoBuns();
+                break;
+            case "束冠":
+                hair.Cap();
+                Knot();
+                SmallCrown();
+                break;
+            default:
+                hair.Cap();
+                Knot();
+                if (look.IsWoman && look.Armour is not null)
+                    HeadBand(look.Cloth);
+                else if (look.Hat == "木簪")
+                    brush.Stroke(new SKColor(122, 82, 50), 8, new SKPoint(196, 92), new SKPoint(250, 82), new SKPoint(312, 68));
+                else
+                    Ribbon();
+                break;
+        }
+        if (look.Has("兽骨"))
+            Bones();
+    }
+
+    private void Knot()
+    {
+        using var knot = Brush.Oval(248, 82, 31, 27);
+        brush.Body(knot, look.Hair);
+        for (var i = 0; i < 16; i++)
+            brush.Strand(look.Hair.Lighter(brush.Random(0.05f, 0.4f)).Fade(0.6f), 2, new SKPoint(222 + i * 3, 100), new SKPoint(216 + i * 4, 80), new SKPoint(230 + i * 2, 62), new SKPoint(250 + i, 62));
+    }
+
+    private void Ribbon()
+    {
+        using var band = Brush.Curve(true, new(218, 100), new(248, 108), new(280, 100), new(282, 88), new(248, 95), new(216, 88));
+        brush.Body(band, look.Trim, 2.8f);
+        brush.Stroke(look.Trim.Darker(0.2f), 10, new SKPoint(222, 96), new SKPoint(190, 104), new SKPoint(172, 136), new SKPoint(150, 150));
+    }
+
+    private void SmallCrown()
+    {
+        using var crown = Brush.Curve(true, new(220, 102), new(213, 72), new(232, 54), new(250, 42), new(268, 54), new(286, 72), new(280, 102), new(250, 108));
+        brush.Body(crown, look.Armour == "银甲" ? new SKColor(210, 214, 220) : _gold, 3.2f);
+        brush.Stroke(_gold.Lighter(0.5f), 6, new SKPoint(184, 84), new SKPoint(250, 78), new SKPoint(318, 72));
+        using var jewel = Brush.Oval(252, 74, 8, 10);
+        brush.Body(jewel, new SKColor(36, 132, 104), 2.2f);
+    }
+
+    private void HeadBand(SKColor color)
+    {
+        using var band = head.Shape((150, 206), (196, 180), (262, 168), (320, 174), (343, 190), (341, 206), (314, 188), (262, 182), (200, 194), (152, 222));
+        brush.Body(band, color, 3);
+        using var jewel = Brush.Oval(head.P(284, 0).X, 177, 9, 9);
+        brush.Body(jewel, _gold, 2.4f);
+    }
+
+    private void Scarf(SKColor color, bool tail)
+    {
+        hair.Sides();
+        using var scarf = head.Shape((146, 206), (146, 140), (182, 84), (244, 62), (308, 80), (344, 130), (350, 194), (312, 176), (258, 168), (196, 184));
+        brush.Body(scarf, color, 3.8f);
+        brush.Inside(scarf, () =>
+        {
+            for (var i = 0; i < 6; i++)
+                head.Line(color.Darker(0.5f).Fade(0.7f), 4.4f, (142, 200 - i * 17), (236, 166 - i * 17), (354, 186 - i * 20));
+        });
+        using var band = head.Shape((143, 206), (194, 180), (258, 166), (316, 172), (353, 194), (351, 212), (314, 190), (258, 184), (198, 198), (146, 224));
+        brush.Body(band, color.Darker(0.22f), 3.2f);
+        if (tail)
+        {
+            using var loop = head.Shape((150, 150), (118, 118), (96, 138), (120, 162), (92, 190), (112, 208), (148, 176));
+            brush.Body(loop, color, 3.4f);
+        }
+        if (look.Hat == "绿巾")
+        {
+            using var jade = Brush.Oval(head.P(286, 0).X, 178, 10, 11);
+            brush.Body(jade, _gold, 2.6f);
+        }
+    }
+
+    /// <summary>The soft ribbed cap of a strategist.</summary>
+    private void SilkCap()
+    {
+        hair.Sides();
+        var color = new SKColor(66, 92, 116);
+        using var cap = head.Shape((148, 190), (154, 104), (176, 46), (236, 58), (266, 58), (322, 40), (342, 100), (348, 186), (312, 168), (256, 160), (196, 174));
+        brush.Body(cap, color, 3.8f);
+        brush.Inside(cap, () =>
+        {
+            for (var i = -3; i <= 3; i++)
+                head.Line(color.Darker(0.55f).Fade(0.8f), 5, (250 + i * 25, 40), (250 + i * 29, 110), (250 + i * 31, 186));
+        });
+        using var band = head.Shape((144, 192), (194, 170), (256, 156), (316, 164), (352, 184), (351, 208), (314, 188), (256, 180), (198, 194), (146, 216));
+        brush.Body(band, color.Darker(0.3f), 3.2f);
+        using var jade = Brush.Oval(head.P(284, 0).X, 172, 11, 12);
+        brush.Body(jade, new SKColor(112, 178, 144), 2.6f);
+    }
+
+    /// <summary>An official's black cap: a low front, a bridge of ribs and a high back.</summary>
+    private void ScholarCap()
+    {
+        switch (look.Variant(5, 27))
+        {
+            case 0:
+                GauzeCap();
+                return;
+            case 1:
+                hair.Cap();
+                SmallCap();
+                return;
+            case 2:
+                SoftCap();
+                return;
+        }
+        hair.Sides();
+        var color = Palette.Mix(new SKColor(44, 38, 44), look.Cloth, look.Variant(3, 21) * 0.12f);
+        var high = look.Variant(3, 22) * 14;
+        using var back = head.Shape((150, 186), (152, 96 - high), (172, 62 - high), (246, 56 - high), (262, 96 - high), (260, 176), (200, 180));
+        brush.Body(back, color.Darker(0.1f), 3.6f);
+        using var bridge = head.Shape((176, 66 - high), (246, 54 - high), (330, 130), (338, 178), (300, 170), (250, 168), (240, 120));
+        brush.Body(bridge, color.Lighter(0.06f), 3.6f);
+        for (var i = 0; i < 3; i++)
+            head.Line(_gold.Darker(0.1f), 4, (196 + i * 18, 66 - high + i * 2), (252 + i * 16, 96 - high * 0.5f), (292 + i * 14, 150));
+        using var band = head.Shape((146, 198), (194, 176), (256, 162), (318, 168), (350, 188), (349, 208), (314, 190), (256, 182), (198, 194), (148, 216));
+        brush.Body(band, color, 3.2f);
+        if (look.Variant(2, 23) == 0)
+        {
+            using var badge = head.Shape((272, 186), (274, 166), (286, 158), (298, 167), (298, 188));
+            brush.Body(badge, _gold, 2.6f);
+        }
+    }
+
+    /// <summary>A box of black gauze over the bound hair, tied under the chin.</summary>
+    private void GauzeCap()
+    {
+        hair.Cap();
+        Knot();
+        using var box = head.Shape((164, 196), (168, 90), (178, 54), (250, 46), (320, 52), (330, 88), (338, 188), (300, 168), (250, 162), (200, 172));
+        brush.Fill(box, new SKColor(34, 28, 34).Fade(0.78f));
+        brush.Inside(box, () =>
+        {
+            for (var i = 0; i < 24; i++)
+            {
+                head.Line(Palette.Ink.Fade(0.5f), 1.6f, (150 + i * 9, 40), (160 + i * 8, 120), (170 + i * 7, 200));
+                head.Line(Palette.Ink.Fade(0.5f), 1.6f, (160, 50 + i * 7), (250, 44 + i * 7), (344, 50 + i * 7));
+            }
+        });
+        brush.Outline(box, 3.6f);
+        using var band = head.Shape((150, 210), (196, 180), (256, 166), (318, 172), (346, 194), (345, 210), (314, 190), (256, 184), (198, 198), (152, 226));
+        brush.Body(band, new SKColor(40, 32, 38), 3.2f);
+        head.Line(new SKColor(160, 44, 36), 5, (186, 206), (194, 290), (232, 346), (266, 362));
+    }
+
+    /// <summary>A small black cap over the knot, held by a pin; the hair is seen.</summary>
+    private void SmallCap()
+    {
+        using var cap = Brush.Curve(true, new(208, 116), new(204, 72), new(222, 44), new(262, 40), new(292, 66), new(298, 112), new(252, 120));
+        brush.Body(cap, new SKColor(46, 38, 46), 3.6f);
+        for (var i = 0; i < 3; i++)
+            brush.Stroke(_gold.Darker(0.1f), 4, new SKPoint(226 + i * 20, 48), new SKPoint(232 + i * 19, 80), new SKPoint(228 + i * 21, 114));
+        brush.Stroke(new SKColor(126, 176, 148), 7, new SKPoint(172, 92), new SKPoint(252, 86), new SKPoint(330, 78));
+    }
+
+    /// <summary>Folded cloth with two ends that hang down behind.</summary>
+    private void SoftCap()
+    {
+        hair.Sides();
+        var color = look.Variant(2, 28) == 0 ? look.Cloth.Darker(0.3f) : new SKColor(58, 50, 56);
+        foreach (var x in new[] { 0f, 16f })
+            brush.Stroke(color.Darker(0.15f), 20, new SKPoint(166 + x, 170), new SKPoint(132 + x, 230), new SKPoint(142 + x, 300), new SKPoint(124 + x, 372));
+        using var cap = head.Shape((148, 196), (150, 124), (178, 78), (222, 66), (248, 84), (288, 62), (328, 86), (346, 136), (349, 188), (312, 170), (256, 162), (196, 178));
+        brush.Body(cap, color, 3.8f);
+        head.Line(color.Darker(0.6f), 5, (248, 84), (240, 120), (246, 164));
+        head.Line(color.Darker(0.5f).Fade(0.8f), 4, (168, 100), (190, 130), (186, 176));
+        head.Line(color.Darker(0.5f).Fade(0.8f), 4, (318, 92), (310, 126), (320, 168));
+        using var band = head.Shape((145, 200), (194, 176), (256, 162), (318, 168), (351, 190), (350, 208), (314, 188), (256, 180), (198, 194), (147, 218));
+        brush.Body(band, color.Darker(0.3f), 3.2f);
+    }
+
+    /// <summary>The ruler's board with strings of jade.</summary>
+    private void CeremonialCrown()
+    {
+        hair.Sides();
+        hair.Cap(176);
+        using var cap = head.Shape((170, 168), (176, 88), (316, 84), (328, 166), (252, 154));
+        brush.Body(cap, new SKColor(46, 34, 40), 3.4f);
+        head.Line(_gold, 9, (168, 138), (250, 128), (330, 134));
+        using var board = Brush.Polygon(new(112, 68), new(336, 44), new(398, 64), new(172, 94));
+        brush.Body(board, new SKColor(52, 36, 44), 4);
+        brush.Stroke(_gold, 6, new SKPoint(174, 93), new SKPoint(286, 79), new SKPoint(398, 64));
+        brush.Stroke(_gold, 5, new SKPoint(113, 69), new SKPoint(142, 81), new SKPoint(173, 94));
+        for (var i = 0; i < 9; i++)
+        {
+            var x = 184 + i * 26;
+            for (var k = 0; k < 9; k++)
+            {
+                using var bead = Brush.Oval(x, 100 - i * 3.2f + k * 11, 4.2f, 5);
+                brush.Body(bead, k % 3 == 2 ? new SKColor(196, 48, 40) : new SKColor(236, 228, 196), 1.5f, 0.4f);
+            }
+        }
+    }
+
+    private void FurCap()
+    {
+        hair.Sides();
+        var fur = look.Variant(3, 24) switch { 0 => new SKColor(126, 84, 50), 1 => new SKColor(96, 74, 62), _ => new SKColor(176, 148, 110) };
+        using var top = head.Shape((150, 186), (160, 110), (206, 70), (252, 58), (300, 72), (338, 116), (344, 178), (256, 160));
+        brush.Body(top, look.Cloth.Darker(0.2f), 3.6f);
+        using var roll = head.Shape((134, 214), (142, 178), (196, 154), (256, 142), (318, 148), (360, 174), (366, 208), (318, 192), (256, 186), (196, 200));
+        brush.Body(roll, fur, 3.4f);
+        for (var i = 0; i < 300; i++)
+        {
+            float t = brush.Random(0, 1), x = 136 + t * 228, y = 196 - MathF.Sin(t * MathF.PI) * 34 + brush.Random(-20, 16);
+            brush.Strand(Palette.Mix(fur.Darker(0.4f), fur.Lighter(0.5f), brush.Random(0, 1)), 3.4f, head.P(x, y), head.P(x + 2, y + 4), head.P(x + 4, y + 8), head.P(x + brush.Random(-7, 9), y + 15));
+        }
+        if (look.Variant(2, 25) == 0)
+        {
+            for (var i = 0; i < 120; i++)
+                brush.Strand(Palette.Mix(fur.Darker(0.4f), fur.Lighter(0.5f), brush.Random(0, 1)), 5, head.P(brush.Random(140, 166), 200), head.P(132, 240), head.P(brush.Random(126, 160), 280), head.P(brush.Random(136, 164), brush.Random(310, 350)));
+        }
+    }
+
+    private void FlowerCap()
+    {
+        hair.Cap(170);
+        HeadBand(new SKColor(150, 44, 60));
+        foreach (var (x, y, color) in new[] { (196f, 150f, new SKColor(232, 110, 120)), (236f, 128f, new SKColor(244, 204, 110)), (284f, 130f, new SKColor(236, 236, 226)), (322f, 152f, new SKColor(232, 110, 120)) })
+            Flower(x, y, 13, color);
+    }
+
+    private void Flower(float x, float y, float size, SKColor color)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            using var petal = Brush.Oval(x + cos * size * 0.8f, y + sin * size * 0.8f, size * 0.66f, size * 0.66f);
+            brush.Body(petal, color, 1.9f, 0.3f);
+        }
+        using var middle = Brush.Oval(x, y, size * 0.38f, size * 0.38f);
+        brush.Body(middle, _gold, 1.6f);
+    }
+
+    private void LotusCrown()
+    {
+        using var knot = Brush.Oval(248, 86, 28, 24);
+        brush.Body(knot, look.Hair);
+        for (var i = -2; i <= 2; i++)
+        {
+            float x = 250 + i * 17;
+            using var petal = Brush.Curve(true, new(x - 13, 104), new(x - 11 + i * 5, 70), new(x + i * 9, 44 + Math.Abs(i) * 8), new(x + 11 + i * 5, 70), new(x + 13, 104));
+            brush.Body(petal, _gold.Lighter(0.1f * Math.Abs(i)), 2.8f);
+        }
+        brush.Stroke(new SKColor(118, 168, 140), 7, new SKPoint(180, 96), new SKPoint(250, 90), new SKPoint(322, 82));
+    }
+
+    private void HighBun()
+    {
+        using var bun = Brush.Curve(true, new(206, 112), new(198, 60), new(226, 14), new(270, 8), new(300, 42), new(296, 108), new(250, 100));
+        brush.Body(bun, look.Hair);
+        for (var i = 0; i < 26; i++)
+            brush.Strand(look.Hair.Lighter(brush.Random(0.1f, 0.4f)).Fade(0.55f), 2, new SKPoint(210 + i * 3.2f, 106), new SKPoint(204 + i * 3.4f, 60), new SKPoint(226 + i * 2, 24), new SKPoint(256 + i, 16));
+        using var comb = Brush.Curve(true, new(210, 112), new(214, 90), new(254, 78), new(292, 88), new(296, 108), new(252, 104));
+        brush.Body(comb, _gold, 2.8f);
+        using var jewel = Brush.Oval(256, 94, 7, 7);
+        brush.Body(jewel, new SKColor(186, 36, 48), 2);
+        Flower(204, 118, 12, look.Variant(2, 26) == 0 ? new SKColor(234, 120, 136) : new SKColor(240, 230, 214));
+        Earring();
+    }
+
+    private void WingBuns()
+    {
+        foreach (var side in new[] { -1f, 1f })
+        {
+            using var wing = Brush.Curve(true, new(250 + side * 8, 100), new(250 + side * 20, 46), new(250 + side * 66, 16), new(250 + side * 108, 44), new(250 + side * 84, 108));
+            brush.Body(wing, look.Hair);
+            for (var i = 0; i < 14; i++)
+                brush.Strand(look.Hair.Lighter(brush.Random(0.1f, 0.4f)).Fade(0.6f), 2, new SKPoint(250 + side * 22, 98), new SKPoint(250 + side * (28 + i * 2), 60 - i), new SKPoint(250 + side * (60 + i), 32 + i * 2), new SKPoint(250 + side * (90 - i), 66 + i * 2));
+        }
+    }
+
+    private void HairPins()
+    {
+        using var crown = Brush.Curve(true, new(212, 108), new(228, 82), new(252, 52), new(278, 80), new(294, 106), new(252, 114));
+        brush.Body(crown, _gold, 3);
+        using var jewel = Brush.Oval(253, 90, 8, 10);
+        brush.Body(jewel, new SKColor(190, 32, 54), 2.2f);
+        foreach (var (x, count) in new[] { (172f, 9), (344f, 7) })
+        {
+            for (var i = 0; i < count; i++)
+            {
+                using var bead = Brush.Oval(x + MathF.Sin(i * 0.7f) * 2, 118 + i * 12, 4, 4.8f);
+                brush.Body(bead, i % 3 == 2 ? new SKColor(226, 70, 84) : _gold.Lighter(0.2f), 1.6f);
+            }
+        }
+        Flower(198, 104, 14, new SKColor(236, 112, 132));
+        Earring();
+    }
+
+    private void TwoBuns()
+    {
+        foreach (var (x, r) in new[] { (186f, 34f), (312f, 29f) })
+        {
+            using var bun = Brush.Oval(x, 96, r, r * 0.9f);
+            brush.Body(bun, look.Hair);
+            using var tie = Brush.Oval(x + (250 - x) * 0.3f, 116, r * 0.62f, 8);
+            brush.Body(tie, look.Trim.Lighter(0.1f), 2.6f);
+        }
+    }
+
+    private void Earring()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            using var bead = Brush.Oval(head.P(190, 0).X, 294 + i * 11, 4.4f, 5.4f);
+            brush.Body(bead, i == 2 ? new SKColor(60, 150, 120) : _gold, 1.7f);
+        }
+    }
+
+    private void Bones()
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var x = 170 + i * 27;
+            var y = 202 - MathF.Sin((i + 0.5f) / 7 * MathF.PI) * 30;
+            using var tooth = head.Shape((x - 6, y), (x + 6, y - 1), (x + 1, y + 24));
+            brush.Body(tooth, new SKColor(234, 224, 196), 2.2f);
+        }
+    }
+}

@@ -1,0 +1,219 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>
+/// The head, turned a little to the right of the picture. All parts are placed on one model face, 240 units high, and follow the
+/// person's own breadth, jaw and length through <see cref="P"/>.
+/// </summary>
+public sealed class Head(Brush brush, Look look)
+{
+    public const float Top = 108, Chin = 356;
+    private const float MiddleX = 250, EyeY = 238;
+
+    /// <summary>A point of the model face on this person's face.</summary>
+    public SKPoint P(float x, float y)
+    {
+        var breadth = y < 262 ? look.Breadth : look.Breadth + (look.Jaw - 1) * Math.Clamp((y - 262) / 70, 0, 1);
+        return new SKPoint(MiddleX + (x - MiddleX) * breadth, y < EyeY ? y : EyeY + (y - EyeY) * look.Length);
+    }
+
+    public SKPath Shape(params ReadOnlySpan<(float X, float Y)> points) => Brush.Curve(true, Map(points));
+
+    public void Line(SKColor color, float width, params ReadOnlySpan<(float X, float Y)> points) => brush.Stroke(color, width, Map(points));
+
+    public SKPath Outline() => Shape((164, 205), (168, 158), (202, 120), (250, 108), (298, 120), (326, 158), (334, 204), (327, 234), (333, 262),
+        (325, 302), (306, 338), (282, 356), (256, 355), (222, 338), (188, 306), (172, 264));
+
+    public void Paint()
+    {
+        var skin = look.Skin;
+        using var outline = Outline();
+        brush.Fill(outline, SKShader.CreateRadialGradient(P(232, 206), 195, [skin.Lighter(0.42f), skin, skin.Darker(0.34f)], [0, 0.5f, 1], SKShaderTileMode.Clamp));
+        brush.Inside(outline, Shade);
+        brush.Outline(outline, 3.4f);
+        Ear();
+        Wrinkles();
+        Eye(240, 23, 1);
+        Eye(305, 16.5f, -1);
+        NoseLines();
+        MouthLines();
+        Marks();
+    }
+
+    private SKPoint[] Map(ReadOnlySpan<(float X, float Y)> points)
+    {
+        var mapped = new SKPoint[points.Length];
+        for (var i = 0; i < points.Length; i++)
+            mapped[i] = P(points[i].X, points[i].Y);
+        return mapped;
+    }
+
+    private void Shade()
+    {
+        var shadow = Palette.Mix(look.Skin, new SKColor(118, 44, 42), 0.58f);
+        var soft = look.IsWoman || look.IsChild ? 0.6f : 1;
+        Patch(shadow.Fade(0.5f * soft), 9, (345, 150), (318, 205), (316, 240), (322, 268), (306, 310), (284, 340), (262, 362), (350, 366));
+        Patch(shadow.Fade(0.45f * soft), 9, (160, 120), (340, 120), (344, 188), (280, 178), (210, 182), (158, 206));
+        Patch(shadow.Fade(0.5f * soft), 9, (160, 240), (196, 246), (196, 300), (226, 346), (180, 330));
+        Patch(shadow.Fade(0.42f * soft), 6, (214, 226), (244, 216), (270, 228), (264, 248), (220, 248));
+        Patch(shadow.Fade(0.42f * soft), 5, (288, 226), (308, 218), (324, 232), (316, 248), (292, 246));
+        // The nose stands out: dark on its far side, light on its bridge.
+        Patch(shadow.Fade(0.6f * soft), 4, (288, 240), (304, 276), (306, 290), (290, 296), (292, 270));
+        Patch(new SKColor(255, 246, 222).Fade(0.6f), 4, (278, 234), (285, 234), (296, 276), (288, 282), (280, 262));
+        Patch(new SKColor(216, 86, 72).Fade(look.IsWoman || look.IsChild ? 0.4f : 0.2f), 9, (214, 268), (244, 264), (252, 286), (226, 298));
+        Patch(new SKColor(255, 246, 222).Fade(0.4f), 10, (222, 256), (250, 258), (246, 272), (222, 270));
+        Patch(new SKColor(255, 246, 222).Fade(0.35f), 12, (212, 186), (262, 182), (266, 208), (216, 212));
+        Patch(shadow.Fade(0.4f), 4, (270, 326), (296, 325), (292, 333), (272, 334));
+        if (look.IsWoman || look.IsChild)
+            return;
+        // A cheek bone, sharper with age.
+        Patch(shadow.Fade(0.2f + look.Age * 0.34f), 6, (214, 282), (250, 300), (250, 326), (226, 318));
+    }
+
+    private void Patch(SKColor color, float blur, params ReadOnlySpan<(float X, float Y)> points)
+    {
+        using var shape = Shape(points);
+        brush.Soft(shape, color, blur);
+    }
+
+    private void Ear()
+    {
+        var grow = look.Has("大耳") ? 1.45f : 1;
+        (float, float) E(float x, float y) => (192 + (x - 192) * grow, 256 + (y - 256) * grow);
+        using var ear = Shape(E(201, 240), E(190, 228), E(178, 236), E(180, 262), E(190, 284), E(200, 282), E(203, 262));
+        brush.Body(ear, look.Skin.Darker(0.08f), 2.8f);
+        Line(Palette.Ink.Fade(0.6f), 2.4f, E(194, 240), E(185, 244), E(188, 262), E(195, 270));
+    }
+
+    private void Eye(float x, float half, int near)
+    {
+        bool round = look.Has("环眼"), narrow = look.Has("凤目"), kind = look.Has("慈目"), sick = near < 0 && look.Has("眼疾");
+        if (near > 0 && look.Has("独眼"))
+        {
+            Patched(x);
+            return;
+        }
+        var soft = look.IsWoman || look.IsChild;
+        var open = (soft ? 10.5f : round ? 12 : narrow ? 5.2f : kind ? 6.5f : 7.6f - look.Fierce * 1.2f) * (look.Age > 0.8f ? 0.82f : 1) * (sick ? 0.35f : 1);
+        var rise = narrow ? 9 : soft ? 5 : 3 + look.Fierce * 3;
+        // The inner corner lies towards the nose, on the near eye to the right.
+        float inner = x + near * half, outer = x - near * half;
+        float y = EyeY;
+        using var eye = Shape((inner, y + 3), (x + near * half * 0.4f, y - open * 0.8f), (x - near * half * 0.35f, y - open * 0.95f), (outer, y - rise),
+            (x - near * half * 0.3f, y + open * 0.55f), (x + near * half * 0.4f, y + open * 0.65f));
+        brush.Fill(eye, new SKColor(247, 240, 226));
+        var iris = look.Has("碧眼") ? new SKColor(40, 118, 96) : new SKColor(74, 42, 26);
+        brush.Inside(eye, () =>
+        {
+            var center = P(x + 4, y - (round ? 1 : 2.2f));
+            var radius = soft ? 9.2f : round ? 6.6f : 7.6f;
+            using var disc = Brush.Oval(center.X, center.Y, radius * (near > 0 ? 1 : 0.85f), radius);
+            brush.Fill(disc, iris);
+            using var light = Brush.Oval(center.X + 1, center.Y + radius * 0.4f, radius * 0.6f, radius * 0.45f);
+            brush.Fill(light, iris.Lighter(0.32f));
+            using var pupil = Brush.Oval(center.X, center.Y, radius * 0.45f, radius * 0.48f);
+            brush.Fill(pupil, new SKColor(14, 8, 10));
+            using var lid = Brush.Oval(center.X, y - open - 4, half + 6, open * 0.8f + 2);
+            brush.Soft(lid, Palette.Ink.Fade(0.5f), 2);
+            using var glint = Brush.Oval(center.X - 2.6f, center.Y - 2.8f, 2, 2);
+            brush.Fill(glint, SKColors.White);
+        });
+        Line(Palette.Ink, soft ? 6.2f : 5.4f, (inner + near * 2, y + 4), (x + near * half * 0.4f, y - open * 0.85f), (x - near * half * 0.35f, y - open), (outer - near * 5, y - rise - 2));
+        Line(Palette.Ink.Fade(0.55f), 2, (x + near * half * 0.5f, y + open * 0.75f), (x - near * half * 0.3f, y + open * 0.68f), (outer, y - rise + 1));
+        Line(Palette.Ink.Fade(0.5f), 2.2f, (inner - near * 5, y - open * 0.7f - 3), (x, y - open - 6), (outer - near, y - open * 0.5f - rise));
+        if (soft)
+            Line(Palette.Ink, 2.6f, (outer, y - rise), (outer - near * 6, y - rise - 4), (outer - near * 9, y - rise - 9));
+        EyeBrow(x, half, near, open);
+    }
+
+    private void EyeBrow(float x, float half, int near, float open)
+    {
+        float y = EyeY - 16 - open * 0.7f, inner = x + near * (half + 3), outer = x - near * (half + 9);
+        if (look.IsWoman || look.IsChild)
+        {
+            Line(look.Brow.Fade(0.9f), 4.4f, (inner - near * 3, y), (x, y - 6), (outer, y + 1));
+            return;
+        }
+        // Fierce men draw the inner ends down, kind ones up.
+        float drop = -3 + look.Fierce * 13, width = 7.5f + look.Fierce * 5 + (look.Has("丑面") ? 3 : 0);
+        Line(look.Brow, width, (inner, y + drop), (x + near * 2, y - 3), (outer, y - 1 - look.Fierce * 3));
+        for (var i = 0; i < 15; i++)
+        {
+            var t = i / 14f;
+            var hx = inner + (outer - inner) * t;
+            var hy = (1 - t) * (1 - t) * (y + drop) + 2 * t * (1 - t) * (y - 7) + t * t * (y - 1 - look.Fierce * 3);
+            brush.Strand(look.Brow, 2.5f, P(hx, hy + 2), P(hx - near * 4, hy - 2), P(hx - near * 8, hy - width * 0.45f), P(hx - near * 13, hy - width * 0.5f));
+        }
+        if (look.Fierce > 0.45f)
+        {
+            Line(Palette.Ink.Fade(0.6f), 2.6f, (279, 212), (281, 226));
+            Line(Palette.Ink.Fade(0.5f), 2.4f, (288, 211), (287, 224));
+        }
+    }
+
+    /// <summary>A lost eye under leather.</summary>
+    private void Patched(float x)
+    {
+        Line(new SKColor(40, 28, 26), 6, (168, 190), (230, 214), (300, 190), (334, 176));
+        using var patch = Shape((x - 27, 220), (x, 214), (x + 26, 224), (x + 20, 250), (x, 260), (x - 22, 250));
+        brush.Body(patch, new SKColor(64, 44, 38), 2.6f);
+        Line(Palette.Ink.Fade(0.6f), 2, (x - 16, 228), (x, 224), (x + 16, 230));
+    }
+
+    private void NoseLines()
+    {
+        var soft = look.IsWoman || look.IsChild;
+        float hook = look.Nose == 1 ? 5 : 0, broad = look.Nose == 2 || look.Has("丑面", "黑脸") ? 5 : 0, size = soft ? 0.88f : 1;
+        var ink = Palette.Ink.Fade(soft ? 0.75f : 0.9f);
+        float tip = 284 - (soft ? 4 : 0);
+        Line(ink, soft ? 2.6f : 3.8f, (289, 240), (288 + hook, 256), (297 + hook * 0.4f, 272), (303, tip), (296, tip + 8));
+        Line(ink, soft ? 2.4f : 3.4f, (266 - broad, tip - 2), (263 - broad, tip + 6), (271, tip + 10 * size), (281, tip + 7), (294, tip + 10));
+        if (!soft)
+            Line(Palette.Ink.Fade(0.25f + look.Age * 0.5f), 2.8f, (258 - broad, 288), (247, 302), (245, 318));
+    }
+
+    private void MouthLines()
+    {
+        var soft = look.IsWoman || look.IsChild;
+        float y = 313, left = soft ? 264 : 255, right = soft ? 301 : 306, corner = look.Mouth switch { 0 => -2, 1 => 1.5f, _ => 0 } - (soft ? 2 : 0);
+        var lip = look.IsWoman ? new SKColor(190, 42, 46) : Palette.Mix(look.Skin, new SKColor(150, 52, 46), 0.58f);
+        using var lips = Shape((left, y + corner), (276, y - (soft ? 7 : 5)), (284, y - 4), (291, y - (soft ? 7 : 5)), (right, y + corner), (292, y + 8), (274, y + 8.5f));
+        brush.Fill(lips, lip.Fade(look.IsWoman ? 0.92f : 0.68f));
+        Line(Palette.Ink, soft ? 3 : 4, (left - 3, y + corner * 1.4f), (272, y + 1), (284, y - 1), (292, y + 1), (right + 2, y + corner * 1.4f));
+        Patch(new SKColor(255, 232, 214).Fade(0.5f), 1.6f, (276, y + 3), (288, y + 3), (286, y + 6), (278, y + 6));
+    }
+
+    private void Wrinkles()
+    {
+        if (look.Age < 0.55f)
+            return;
+        var line = Palette.Ink.Fade(0.2f + look.Age * 0.2f);
+        for (var i = 0; i < 3; i++)
+            Line(line, 2.2f, (212, 204 - i * 9), (262, 198 - i * 9), (316, 204 - i * 9));
+        Line(line, 2.2f, (218, 252), (238, 258), (258, 252));
+        Line(line, 2, (204, 236), (212, 240));
+        Line(line, 2, (202, 246), (212, 246));
+    }
+
+    private void Marks()
+    {
+        if (look.Has("刀疤"))
+        {
+            Line(new SKColor(132, 44, 40), 5, (214, 262), (232, 284), (244, 318));
+            for (var i = 0; i < 4; i++)
+                Line(new SKColor(132, 44, 40).Fade(0.8f), 2, (212 + i * 8, 276 + i * 10), (224 + i * 8, 270 + i * 10));
+        }
+        if (look.Has("丑面"))
+        {
+            foreach (var (x, y) in new[] { (224f, 290f), (240f, 276f), (312f, 282f) })
+                Patch(Palette.Ink.Fade(0.5f), 1, (x - 2.5f, y), (x, y - 2.5f), (x + 2.5f, y), (x, y + 2.5f));
+        }
+        if (look.Has("绝色", "步摇"))
+        {
+            using var mark = Shape((279, 196), (283, 186), (287, 196), (283, 204));
+            brush.Fill(mark, new SKColor(196, 40, 44));
+        }
+    }
+}

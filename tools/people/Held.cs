@@ -1,0 +1,147 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>Arms of warriors, and whatever a person carries: on the back, at the belt or in the hands.</summary>
+public sealed class Held(Brush brush, Look look)
+{
+    private readonly Weapons _weapons = new(brush);
+
+    /// <summary>The long weapon that stands beside a warrior, or null.</summary>
+    private string? Pole
+    {
+        get
+        {
+            var listed = look.First("大刀", "画戟", "蛇矛", "持斧", "银枪", "长枪", "长矛", "铁锤", "铁鞭", "铁棒", "双戟", "锄");
+            if (listed is not null)
+                return listed;
+            var weapon = look.Weapon;
+            return weapon.Contains('枪') || weapon.Contains('槊') ? "长枪" : weapon.Contains('矛') ? "长矛" : weapon.Contains("大刀") || weapon.Contains("朴刀") || weapon.EndsWith("钩镰刀", StringComparison.Ordinal) ? "大刀"
+                : weapon.Contains('戟') ? "画戟" : weapon.Contains('斧') ? "持斧" : weapon.Contains('锤') || weapon.Contains("骨朵") ? "铁锤" : null;
+        }
+    }
+
+    public void OnBack()
+    {
+        if (look.Has("持弓", "弓", "强弩") || (look.Armour is not null && look.Weapon.Contains('弓')))
+        {
+            _weapons.Quiver(392, 330);
+            _weapons.Bow(410, 60, 620);
+        }
+        if (look.Has("双剑", "双刀", "飞刀"))
+        {
+            _weapons.Hilt(92, 372, -34);
+            _weapons.Hilt(404, 366, 34);
+        }
+        if (look.Has("古琴"))
+            _weapons.Zither(430, 420, 62);
+    }
+
+    public void WarriorArms()
+    {
+        Arm(new(398, 500), new(462, 630), new(352, 742));
+        _weapons.Sword(344, 744, 34, look.Has("佩剑") || look.Variant(2, 61) == 0);
+        var pole = Pole;
+        if (pole is null)
+        {
+            Arm(new(98, 500), new(22, 640), new(146, 752));
+            return;
+        }
+        _weapons.Pole(pole, 6, look);
+        Arm(new(98, 500), new(34, 640), new(8, 730));
+    }
+
+    /// <summary>Something large that the sleeves partly cover.</summary>
+    public void BeforeSleeves()
+    {
+        if (look.Has("抱琴", "琵琶"))
+            _weapons.Lute(300, 640);
+        if (look.Has("佩剑"))
+            _weapons.Sword(372, 724, 28, true);
+    }
+
+    /// <summary>What robed people hold before them.</summary>
+    public void InFront()
+    {
+        if (look.Armour is not null)
+            return;
+        var thing = look.First("羽扇", "团扇", "竹简", "笏板", "持笔", "拂尘", "酒壶", "地图", "藜杖", "藤杖", "拄杖", "持节", "药囊", "龟甲", "机巧");
+        switch (thing)
+        {
+            case "羽扇":
+                _weapons.FeatherFan(404, 520);
+                Hand(396, 640);
+                break;
+            case "团扇":
+                _weapons.RoundFan(410, 470);
+                Hand(404, 636);
+                break;
+            case "竹简" or "地图":
+                _weapons.Scroll(264, 690, thing == "竹简");
+                break;
+            case "笏板":
+                _weapons.Tablet(264, 560);
+                Hand(264, 716);
+                break;
+            case "持笔":
+                _weapons.WritingBrush(398, 470);
+                Hand(402, 610);
+                break;
+            case "拂尘":
+                _weapons.Whisk(112, 420);
+                Hand(118, 640);
+                break;
+            case "酒壶":
+                _weapons.Gourd(400, 560);
+                Hand(400, 632);
+                break;
+            case "藜杖" or "藤杖" or "拄杖" or "持节":
+                _weapons.Staff(34, thing == "持节");
+                Hand(38, 700);
+                break;
+            case "药囊":
+                _weapons.Gourd(126, 800);
+                break;
+            case "龟甲" or "机巧":
+                _weapons.Shell(264, 690);
+                break;
+        }
+    }
+
+    private void Hand(float x, float y)
+    {
+        using var hand = Brush.Curve(true, new(x - 26, y - 14), new(x, y - 26), new(x + 26, y - 14), new(x + 28, y + 16), new(x, y + 28), new(x - 26, y + 18));
+        brush.Body(hand, look.Skin, 3, 0.35f);
+        for (var i = 0; i < 3; i++)
+            brush.Stroke(Palette.Ink.Fade(0.7f), 2.4f, new SKPoint(x - 24, y - 6 + i * 10), new SKPoint(x, y - 9 + i * 10), new SKPoint(x + 22, y - 5 + i * 10));
+    }
+
+    private void Arm(SKPoint shoulder, SKPoint elbow, SKPoint hand)
+    {
+        Limb(shoulder, elbow, 56, 48, look.Cloth.Darker(0.05f));
+        Limb(elbow, hand, 45, 30, look.Metal.Darker(0.05f));
+        SKPoint At(float t) => new(elbow.X + (hand.X - elbow.X) * t, elbow.Y + (hand.Y - elbow.Y) * t);
+        var (dx, dy) = (hand.X - elbow.X, hand.Y - elbow.Y);
+        var length = MathF.Sqrt(dx * dx + dy * dy);
+        foreach (var t in new[] { 0.18f, 0.5f, 0.82f })
+        {
+            var p = At(t);
+            var half = 44 - t * 14;
+            brush.Stroke(new SKColor(206, 158, 74), 7, new SKPoint(p.X - dy / length * half, p.Y + dx / length * half), p, new SKPoint(p.X + dy / length * half, p.Y - dx / length * half));
+        }
+        Hand(hand.X, hand.Y);
+    }
+
+    private void Limb(SKPoint from, SKPoint to, float start, float end, SKColor color)
+    {
+        var (dx, dy) = (to.X - from.X, to.Y - from.Y);
+        var length = MathF.Sqrt(dx * dx + dy * dy);
+        var (nx, ny) = (-dy / length, dx / length);
+        using var limb = Brush.Curve(true,
+            new(from.X + nx * start, from.Y + ny * start), new((from.X + to.X) / 2 + nx * (start + end) * 0.53f, (from.Y + to.Y) / 2 + ny * (start + end) * 0.53f), new(to.X + nx * end, to.Y + ny * end),
+            new(to.X + dx / length * end * 0.5f, to.Y + dy / length * end * 0.5f),
+            new(to.X - nx * end, to.Y - ny * end), new((from.X + to.X) / 2 - nx * (start + end) * 0.53f, (from.Y + to.Y) / 2 - ny * (start + end) * 0.53f), new(from.X - nx * start, from.Y - ny * start));
+        brush.Body(limb, color, 3.8f, 0.55f);
+    }
+}

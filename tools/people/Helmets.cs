@@ -1,0 +1,317 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>Helmets of warriors, from plain iron to a lord's winged gold.</summary>
+public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
+{
+    private static readonly SKColor _gold = new(214, 164, 70);
+
+    /// <summary>Plumes and feathers that stand behind the head.</summary>
+    public void Behind()
+    {
+        if (look.Hat == "红缨盔")
+            Plume(new SKColor(204, 44, 30), 1);
+        else if (look.Hat == "兽盔")
+            Plume(new SKColor(226, 222, 212), 1.1f);
+        else if (look.Hat == "铁盔" && look.Variant(6, 11) is 0 or 4)
+            Plume(look.Cloth.Lighter(0.1f), 0.62f);
+        if (look.Hat == "紫金冠" || look.Has("雉尾"))
+            Pheasant();
+        if (look.Has("羽饰"))
+            Feathers();
+    }
+
+    public void Paint()
+    {
+        switch (look.Hat)
+        {
+            case "红缨盔":
+                Bowl(look.Metal.Lighter(0.1f), 40);
+                Flaps(look.Cloth);
+                Band(_gold, true);
+                Knob(40);
+                break;
+            case "金盔":
+                Bowl(_gold.Lighter(0.05f), 48);
+                Wings(_gold.Lighter(0.25f));
+                Flaps(look.Cloth);
+                Band(_gold.Lighter(0.15f), true);
+                Knob(46);
+                break;
+            case "兽盔":
+                Bowl(new SKColor(206, 210, 214), 52);
+                Flaps(new SKColor(232, 228, 218));
+                Beast(new SKColor(222, 226, 228));
+                break;
+            case "紫金冠":
+                hair.Cap();
+                Crown();
+                break;
+            default:
+                Iron(look.Variant(6, 11));
+                break;
+        }
+    }
+
+    private void Iron(int kind)
+    {
+        var iron = look.Metal;
+        switch (kind)
+        {
+            case 0:
+                Bowl(iron, 44);
+                Flaps(look.Cloth.Darker(0.1f));
+                Band(_gold.Darker(0.1f), false);
+                Knob(42);
+                break;
+            case 1:
+                Bowl(iron.Darker(0.1f), 74);
+                Plates(iron);
+                Flaps(iron.Darker(0.25f));
+                Band(iron.Lighter(0.2f), false);
+                break;
+            case 2:
+                Bowl(iron, 66);
+                Flaps(look.Trim.Darker(0.2f));
+                Brim(iron.Lighter(0.05f));
+                Knob(62);
+                break;
+            case 3:
+                Bowl(iron, 60);
+                Wings(iron.Lighter(0.3f));
+                Flaps(look.Cloth);
+                Band(iron.Lighter(0.3f), true);
+                Knob(58);
+                break;
+            case 4:
+                Bowl(new SKColor(92, 62, 46), 62);
+                Ribs(_gold.Darker(0.15f), 62);
+                Flaps(new SKColor(92, 62, 46));
+                Band(_gold.Darker(0.15f), false);
+                Knob(58);
+                break;
+            default:
+                Bowl(iron, 56);
+                Ribs(iron.Lighter(0.35f), 56);
+                Flaps(look.Cloth);
+                Visor(iron.Lighter(0.15f));
+                Knob(54);
+                break;
+        }
+    }
+
+    /// <summary>The dome; top is its height in the picture.</summary>
+    private void Bowl(SKColor color, float top)
+    {
+        using var bowl = Dome(top);
+        brush.Body(bowl, color, 3.8f, 0.66f);
+        brush.Inside(bowl, () =>
+        {
+            for (var i = -2; i <= 3; i++)
+                head.Line(color.Darker(0.5f).Fade(0.7f), 3.4f, (252 + i * 5, top + 6), (246 + i * 24, (top + 170) / 2 - 8), (240 + i * 33, 196));
+            using var shine = head.Shape((196, top + 62), (214, top + 30), (222, top + 40), (206, 160), (190, 172));
+            brush.Soft(shine, new SKColor(255, 250, 232).Fade(0.55f), 7);
+            using var dark = head.Shape((300, top + 10), (356, 130), (356, 210), (322, 200), (316, 130));
+            brush.Soft(dark, Palette.Ink.Fade(0.35f), 8);
+        });
+    }
+
+    private SKPath Dome(float top) => head.Shape((144, 204), (148, 152), (176, (top + 150) / 2 + 6), (222, top + 14), (250, top), (280, top + 14), (322, (top + 150) / 2 + 6), (346, 150), (351, 198), (300, 184), (236, 184), (190, 194));
+
+    private void Plates(SKColor color)
+    {
+        using var bowl = Dome(74);
+        brush.Inside(bowl, () =>
+        {
+            for (var row = 0; row < 7; row++)
+            {
+                for (var i = -6; i <= 6; i++)
+                {
+                    float x = 250 + i * 20 + row % 2 * 10, y = 66 + row * 19 + MathF.Abs(i) * 1.6f;
+                    using var plate = head.Shape((x - 9, y), (x + 9, y), (x + 9, y + 20), (x, y + 25), (x - 9, y + 20));
+                    brush.Body(plate, color.Darker(0.05f + Math.Max(0, i) * 0.06f), 1.8f, 0.5f);
+                }
+            }
+        });
+        brush.Outline(bowl, 3.6f);
+    }
+
+    private void Ribs(SKColor color, float top)
+    {
+        foreach (var i in new[] { -1.6f, 0.35f, 2.2f })
+            head.Line(color, 9, (252 + i * 4, top + 6), (248 + i * 28, (top + 170) / 2 - 10), (244 + i * 42, 190));
+    }
+
+    /// <summary>The brow band, with a flame-shaped badge for those of rank.</summary>
+    private void Band(SKColor color, bool badge)
+    {
+        using var band = head.Shape((141, 204), (190, 180), (256, 168), (316, 174), (355, 198), (353, 220), (316, 196), (258, 190), (196, 202), (144, 226));
+        brush.Body(band, color, 3.4f);
+        if (!badge)
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                using var stud = Brush.Oval(head.P(168 + i * 33, 0).X, 206 - MathF.Sin((i + 0.6f) / 6 * MathF.PI) * 25, 4, 4);
+                brush.Body(stud, color.Lighter(0.4f), 1.6f);
+            }
+            return;
+        }
+        using var flame = head.Shape((282, 204), (260, 176), (252, 138), (270, 154), (282, 116), (295, 152), (311, 136), (306, 176));
+        brush.Body(flame, color.Lighter(0.2f), 3);
+        using var jewel = Brush.Oval(head.P(282, 0).X, 174, 8, 9.5f);
+        brush.Body(jewel, look.Variant(2, 12) == 0 ? new SKColor(190, 34, 32) : new SKColor(40, 130, 104), 2.2f);
+    }
+
+    private void Brim(SKColor color)
+    {
+        using var brim = head.Shape((112, 218), (160, 180), (256, 162), (330, 172), (386, 206), (330, 204), (256, 192), (170, 206));
+        brush.Body(brim, color, 3.6f, 0.7f);
+        head.Line(color.Lighter(0.5f).Fade(0.8f), 3, (130, 209), (190, 184), (262, 172), (340, 184));
+    }
+
+    private void Visor(SKColor color)
+    {
+        using var visor = head.Shape((142, 206), (196, 178), (262, 166), (318, 172), (354, 198), (340, 206), (312, 192), (296, 194), (284, 216), (272, 196), (214, 200), (146, 226));
+        brush.Body(visor, color, 3.4f, 0.6f);
+    }
+
+    private void Knob(float top)
+    {
+        using var stem = head.Shape((243, top + 8), (246, top - 16), (251, top - 32), (256, top - 16), (259, top + 8));
+        brush.Body(stem, _gold, 2.6f);
+        using var ball = Brush.Oval(head.P(251, 0).X, top + 4, 13, 9);
+        brush.Body(ball, _gold.Lighter(0.1f), 2.8f);
+    }
+
+    /// <summary>Neck guards at both sides.</summary>
+    private void Flaps(SKColor color)
+    {
+        using var far = head.Shape((334, 196), (354, 202), (362, 262), (352, 306), (336, 296), (334, 240));
+        brush.Body(far, color.Darker(0.25f), 3.2f);
+        using var near = head.Shape((140, 212), (200, 196), (208, 232), (200, 284), (204, 334), (172, 350), (134, 326), (132, 260));
+        brush.Body(near, color, 3.6f, 0.55f);
+        if (look.Variant(2, 14) == 0)
+        {
+            for (var i = 0; i < 4; i++)
+                head.Line(_gold, 5, (134, 244 + i * 25), (168, 252 + i * 25), (203, 236 + i * 25));
+            return;
+        }
+        brush.Inside(near, () =>
+        {
+            for (var row = 0; row < 8; row++)
+            {
+                for (var i = 0; i < 5; i++)
+                {
+                    float x = 140 + i * 16 + row % 2 * 8, y = 212 + row * 18;
+                    using var plate = head.Shape((x - 7, y), (x + 7, y), (x + 7, y + 17), (x, y + 21), (x - 7, y + 17));
+                    brush.Outline(plate, 1.8f, Palette.Ink.Fade(0.55f));
+                }
+            }
+        });
+    }
+
+    private void Wings(SKColor color)
+    {
+        foreach (var (x, side, size) in new[] { (338f, 1f, 0.8f), (168f, -1f, 1.15f) })
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                float l = (74 - i * 12) * size, w = 13 * size, ox = x - side * i * 2, oy = 186 - i * 2;
+                using var feather = head.Shape((ox, oy), (ox + side * l * 0.5f, oy - l * (0.35f + i * 0.2f) - w), (ox + side * l * (1 - i * 0.12f), oy - l * (0.95f + i * 0.13f)), (ox + side * l * 0.62f, oy - l * (0.3f + i * 0.16f)));
+                brush.Body(feather, color.Darker(0.06f * i), 2.8f);
+            }
+        }
+    }
+
+    /// <summary>A lion's mask over the brow.</summary>
+    private void Beast(SKColor color)
+    {
+        using var mane = head.Shape((142, 214), (160, 168), (200, 150), (258, 132), (316, 146), (350, 178), (356, 212), (322, 196), (290, 206), (256, 196), (214, 210), (180, 206));
+        brush.Body(mane, color, 3.6f, 0.6f);
+        for (var i = 0; i < 90; i++)
+        {
+            var x = brush.Random(146, 352);
+            var y = 204 - MathF.Sin((x - 146) / 206 * MathF.PI) * 30;
+            brush.Strand(color.Darker(brush.Random(0, 0.45f)), 3.6f, head.P(x, y - 26), head.P(x + 3, y - 12), head.P(x - 3, y + 2), head.P(x + brush.Random(-8, 8), y + 18));
+        }
+        foreach (var x in new[] { 252f, 304f })
+        {
+            using var eye = head.Shape((x - 13, 164), (x, 154), (x + 12, 162), (x, 170));
+            brush.Body(eye, new SKColor(236, 186, 60), 2.8f);
+            using var pupil = Brush.Oval(head.P(x, 0).X, 163, 3.4f, 4.6f);
+            brush.Fill(pupil, Palette.Ink);
+        }
+        using var nose = head.Shape((268, 170), (279, 164), (292, 170), (280, 184));
+        brush.Body(nose, new SKColor(132, 60, 50), 2.6f);
+        foreach (var x in new[] { 262f, 296f })
+        {
+            using var fang = head.Shape((x - 5, 188), (x + 5, 188), (x, 208));
+            brush.Body(fang, Palette.Snow, 2);
+        }
+        foreach (var (x, side) in new[] { (190f, -1f), (330f, 1f) })
+        {
+            using var ear = head.Shape((x - 14, 154), (x + side * 10, 112), (x + 18, 150));
+            brush.Body(ear, color.Darker(0.1f), 3);
+        }
+    }
+
+    /// <summary>A young lord's open crown over bound hair.</summary>
+    private void Crown()
+    {
+        using var band = head.Shape((146, 200), (196, 172), (258, 160), (320, 168), (350, 192), (350, 208), (316, 186), (258, 180), (198, 192), (148, 218));
+        brush.Body(band, _gold, 3.2f);
+        using var knot = Brush.Oval(250, 84, 28, 24);
+        brush.Body(knot, look.Hair);
+        using var crown = head.Shape((212, 118), (200, 66), (220, 82), (232, 44), (248, 70), (262, 26), (276, 68), (296, 42), (302, 80), (322, 64), (310, 116), (262, 106));
+        brush.Body(crown, _gold.Lighter(0.1f), 3.4f);
+        using var jewel = Brush.Oval(263, 82, 10, 12);
+        brush.Body(jewel, new SKColor(126, 44, 128), 2.4f);
+        foreach (var x in new[] { 226f, 298f })
+        {
+            using var pearl = Brush.Oval(x, 92, 5, 5);
+            brush.Body(pearl, Palette.Snow, 1.8f);
+        }
+    }
+
+    private void Plume(SKColor color, float size)
+    {
+        for (var i = 0; i < 170; i++)
+        {
+            var a = brush.Random(-1.25f, 1.2f);
+            var shade = Palette.Mix(color.Darker(0.55f), color.Lighter(0.3f), brush.Random(0, 1));
+            brush.Strand(shade, brush.Random(3, 7) * size, new SKPoint(250, 30), new SKPoint(250 + a * 34 * size, 30 - brush.Random(18, 44) * size),
+                new SKPoint(250 + a * 86 * size, 30 - brush.Random(-6, 20) * size), new SKPoint(250 + a * brush.Random(76, 112) * size, 30 + brush.Random(26, 96) * size));
+        }
+    }
+
+    /// <summary>Two long tail feathers that sway over the head.</summary>
+    private void Pheasant()
+    {
+        foreach (var (side, reach) in new[] { (-1f, 1.15f), (1f, 0.95f) })
+        {
+            SKPoint[] spine = [new(250 + side * 26, 92), new(250 + side * 80 * reach, -4), new(250 + side * 168 * reach, -6), new(250 + side * 232 * reach, 80)];
+            brush.Stroke(new SKColor(108, 52, 30), 30, spine);
+            brush.Stroke(new SKColor(214, 142, 64), 18, spine);
+            using var path = Brush.Curve(false, spine);
+            using var measure = new SKPathMeasure(path, false);
+            for (var at = 20f; at < measure.Length - 16; at += 17)
+            {
+                measure.GetPositionAndTangent(at, out var p, out var along);
+                brush.Stroke(Palette.Ink.Fade(0.85f), 4, new SKPoint(p.X - along.Y * 11, p.Y + along.X * 11), p, new SKPoint(p.X + along.Y * 11, p.Y - along.X * 11));
+            }
+        }
+    }
+
+    private void Feathers()
+    {
+        foreach (var (angle, color) in new[] { (-0.5f, new SKColor(180, 46, 36)), (-0.15f, new SKColor(44, 110, 120)), (0.2f, new SKColor(226, 184, 90)) })
+        {
+            float tx = 196 + MathF.Sin(angle) * 150, ty = 110 - MathF.Cos(angle) * 120;
+            using var feather = Brush.Curve(true, new(188, 128), new((188 + tx) / 2 - 14, (128 + ty) / 2), new(tx, ty), new((200 + tx) / 2 + 12, (128 + ty) / 2 + 4), new(202, 128));
+            brush.Body(feather, color, 2.8f);
+            brush.Stroke(Palette.Ink.Fade(0.7f), 2.6f, new SKPoint(196, 126), new SKPoint((194 + tx) / 2, (128 + ty) / 2), new SKPoint(tx, ty));
+        }
+    }
+}

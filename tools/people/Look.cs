@@ -1,0 +1,136 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>How a person looks, from the words of the generals' sheet and, where they are silent, by chance from his number.</summary>
+public sealed class Look
+{
+    private readonly HashSet<string> _words;
+    private readonly Random _random;
+
+    public Look(int number, string kind, int age, string words, string weapon)
+    {
+        Number = number;
+        Kind = kind;
+        Weapon = weapon;
+        _words = [.. words.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
+        _random = new Random(number * 7919 + 5);
+        IsWoman = kind is "女" or "姝" || Has("高髻", "步摇", "木簪");
+        IsChild = Has("幼童");
+        Age = Has("白须", "老") ? 1 : IsWoman ? 0 : Math.Clamp((age - 24) / 46f, 0, 0.8f);
+        Hat = First("红缨盔", "金盔", "兽盔", "铁盔", "紫金冠", "绿巾", "黄巾", "赤帻", "纶巾", "进贤冠", "冕旒", "束冠", "披发", "皮帽", "花帽",
+            "道冠", "高髻", "步摇", "双髻", "木簪", "束发") ?? "束发";
+        Beard = IsWoman || IsChild ? "无须"
+            : First("三绺须", "长髯", "虬髯", "络腮", "山羊须", "短髭", "无须") ?? (Has("白须") ? Pick("长髯", "三绺须", "山羊须") : Has("紫须", "黄须") ? "络腮" : "无须");
+        Armour = First("金甲", "银甲", "铁甲", "皮甲", "藤甲");
+        Skin = SkinColor();
+        Hair = Has("白须") || Has("老") ? new SKColor(205, 200, 192) : Has("黄发") ? new SKColor(150, 104, 52)
+            : Palette.Mix(new SKColor(34, 26, 30), new SKColor(104, 98, 98), Math.Clamp(Age - 0.45f, 0, 0.5f) * 0.8f);
+        BeardColor = Has("紫须") ? new SKColor(104, 50, 74) : Has("黄须") ? new SKColor(170, 118, 50) : Hair;
+        Brow = Has("白眉") ? Palette.Snow : Hair.Darker(0.15f);
+        Cloth = ClothColor();
+        Trim = TrimColor();
+        Metal = Armour switch
+        {
+            "金甲" => new SKColor(196, 150, 70),
+            "银甲" => new SKColor(196, 202, 210),
+            "皮甲" => new SKColor(126, 82, 50),
+            "藤甲" => new SKColor(156, 128, 66),
+            _ => Palette.Mix(new SKColor(104, 112, 124), new SKColor(126, 114, 100), Chance()),
+        };
+        IsMirrored = _random.Next(2) == 0;
+        Breadth = (Has("胖") ? 1.13f : Has("魁梧") ? 1.08f : Has("瘦", "长脸") ? 0.92f : 1) * Between(0.965f, 1.035f) * (IsWoman ? 0.93f : 1);
+        Jaw = (Has("胖") ? 1.2f : Has("魁梧", "络腮") ? 1.12f : Has("瘦") ? 0.84f : 1) * Between(0.92f, 1.08f) * (IsWoman ? 0.86f : 1);
+        Length = (Has("长脸", "瘦") ? 1.07f : Has("胖", "短小") ? 0.95f : 1) * Between(0.97f, 1.04f) * (IsChild ? 0.86f : IsWoman ? 0.95f : 1);
+        Fierce = Has("鹰目", "环眼", "丑面") || kind is "猛" or "蛮" or "贼" ? Between(0.6f, 1) : Has("慈目") || kind is "文" or "道" ? Between(0, 0.25f) : Between(0.2f, 0.7f);
+        Tilt = Between(-3.5f, 3.5f);
+        Nose = _random.Next(4);
+        Mouth = _random.Next(3);
+    }
+
+    public int Number { get; }
+    public string Kind { get; }
+    public string Weapon { get; }
+    public bool IsWoman { get; }
+    public bool IsChild { get; }
+    /// <summary>0 young to 1 old.</summary>
+    public float Age { get; }
+    public string Hat { get; }
+    public string Beard { get; }
+    public string? Armour { get; }
+    public SKColor Skin { get; }
+    public SKColor Hair { get; }
+    public SKColor BeardColor { get; }
+    public SKColor Brow { get; }
+    public SKColor Cloth { get; }
+    public SKColor Trim { get; }
+    public SKColor Metal { get; }
+    public bool IsMirrored { get; }
+    public float Breadth { get; }
+    public float Jaw { get; }
+    public float Length { get; }
+    public float Fierce { get; }
+    public float Tilt { get; }
+    public int Nose { get; }
+    public int Mouth { get; }
+
+    /// <summary>One of the words stands in the sheet.</summary>
+    public bool Has(params ReadOnlySpan<string> words)
+    {
+        foreach (var word in words)
+        {
+            if (_words.Contains(word))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The first of the words that the sheet has.</summary>
+    public string? First(params string[] words) => words.FirstOrDefault(_words.Contains);
+
+    /// <summary>The same choice for the same person each time; salt tells the questions apart.</summary>
+    public int Variant(int count, int salt) => (int)(Noise.Cell(Number, salt, 3) * 0.9999f * count);
+
+    private float Chance() => (float)_random.NextDouble();
+
+    private float Between(float from, float to) => from + Chance() * (to - from);
+
+    private string Pick(params string[] choices) => choices[_random.Next(choices.Length)];
+
+    private SKColor SkinColor()
+    {
+        var skin = Has("红脸") ? new SKColor(188, 92, 66) : Has("黑脸") ? new SKColor(146, 98, 70) : Has("褐面") ? new SKColor(166, 112, 74)
+            : Has("绝色", "俊美") || IsWoman || IsChild ? new SKColor(250, 224, 200) : Has("白面") ? new SKColor(244, 212, 182)
+            : Kind is "猛" or "贼" or "蛮" ? new SKColor(202, 146, 104) : new SKColor(226, 178, 136);
+        return Palette.Mix(skin, new SKColor(206, 150, 110), Chance() * 0.22f);
+    }
+
+    private SKColor ClothColor()
+    {
+        var cloth = First("青袍", "红袍", "白袍", "黑袍", "黄袍", "紫袍", "绿袍", "锦袍", "虎皮") switch
+        {
+            "红袍" => Pick2(new SKColor(158, 44, 34), new SKColor(132, 34, 40)),
+            "白袍" => Pick2(new SKColor(224, 216, 198), new SKColor(206, 208, 208)),
+            "黑袍" => Pick2(new SKColor(52, 46, 54), new SKColor(62, 52, 46)),
+            "黄袍" => Pick2(new SKColor(196, 146, 58), new SKColor(170, 122, 62)),
+            "紫袍" => Pick2(new SKColor(98, 56, 98), new SKColor(84, 48, 78)),
+            "绿袍" => Pick2(new SKColor(50, 104, 66), new SKColor(62, 112, 84)),
+            "锦袍" => new SKColor(176, 66, 48),
+            "虎皮" => new SKColor(196, 134, 60),
+            "青袍" => Pick2(new SKColor(48, 82, 116), new SKColor(58, 106, 112)),
+            _ => IsWoman ? Pick2(new SKColor(186, 78, 92), new SKColor(96, 124, 144)) : Pick2(new SKColor(96, 78, 62), new SKColor(64, 84, 104)),
+        };
+        return cloth;
+    }
+
+    private SKColor TrimColor()
+    {
+        SKColor[] trims = Cloth.Red > 190 ? [Palette.Indigo, Palette.Malachite, Palette.Lacquer, Palette.Plum] : [Palette.Ochre, Palette.Lacquer.Lighter(0.1f), Palette.Paper, Palette.Indigo.Darker(0.3f), Palette.Malachite];
+        var trim = trims[_random.Next(trims.Length)];
+        // A border in the colour of the robe would be lost.
+        return Math.Abs(trim.Red - Cloth.Red) + Math.Abs(trim.Green - Cloth.Green) + Math.Abs(trim.Blue - Cloth.Blue) < 90 ? Palette.BronzeLight.Darker(0.2f) : trim;
+    }
+
+    private SKColor Pick2(SKColor a, SKColor b) => Palette.Mix(a, b, Chance());
+}

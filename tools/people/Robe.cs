@@ -1,0 +1,124 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>The long robe with crossed collar, wide sleeves, sash and jade. Placed for a figure 1400 units high.</summary>
+public sealed class Robe(Brush brush, Look look)
+{
+    private static SKPath Shape(params ReadOnlySpan<(float X, float Y)> points)
+    {
+        var mapped = new SKPoint[points.Length];
+        for (var i = 0; i < points.Length; i++)
+            mapped[i] = new SKPoint(points[i].X, points[i].Y);
+        return Brush.Curve(true, mapped);
+    }
+
+    /// <summary>From the belt down.</summary>
+    public void Skirt()
+    {
+        foreach (var x in new[] { 196f, 300f })
+        {
+            using var shoe = Shape((x - 50, 1340), (x + 36, 1336), (x + 70, 1356), (x + 68, 1390), (x - 52, 1390));
+            brush.Body(shoe, new SKColor(54, 40, 40), 3.8f);
+        }
+        using var skirt = Shape((138, 720), (364, 720), (402, 980), (436, 1250), (446, 1356), (330, 1374), (200, 1372), (58, 1356), (70, 1230), (104, 960));
+        Cloth(skirt, look.Cloth, 60, 440, 740, 1380);
+        using var hem = Shape((59, 1320), (200, 1338), (330, 1340), (444, 1320), (448, 1358), (330, 1376), (200, 1374), (56, 1358));
+        brush.Body(hem, look.Trim, 3.2f);
+        using var apron = Shape((212, 740), (292, 740), (306, 1000), (312, 1200), (254, 1216), (196, 1200), (202, 1000));
+        brush.Body(apron, Palette.Mix(look.Trim, look.Cloth, 0.3f), 3.4f);
+        brush.Inside(apron, () => Pattern(200, 310, 780, 1190, look.Trim.Lighter(0.35f).Fade(0.6f)));
+    }
+
+    public void Torso()
+    {
+        using var body = Shape((96, 452), (180, 404), (250, 398), (322, 402), (398, 444), (392, 600), (368, 740), (250, 760), (134, 742), (112, 600));
+        Cloth(body, look.Cloth, 96, 400, 410, 760);
+        using var shirt = Brush.Polygon(new(202, 374), new(300, 372), new(262, 482));
+        brush.Body(shirt, new SKColor(240, 232, 212), 2.8f, 0.25f);
+        using var under = Brush.Polygon(new(306, 366), new(342, 388), new(262, 530), new(236, 500));
+        brush.Body(under, look.Trim, 3.4f);
+        using var over = Brush.Polygon(new(200, 366), new(164, 392), new(300, 640), new(356, 700), new(360, 640));
+        brush.Body(over, look.Trim, 3.4f);
+        brush.Stroke(look.Trim.Lighter(0.5f).Fade(0.8f), 3, new SKPoint(188, 386), new SKPoint(268, 520), new SKPoint(352, 670));
+        Sash();
+    }
+
+    /// <summary>A sleeve from the shoulder to the folded hands, wide as a sail.</summary>
+    public void Sleeve(int side)
+    {
+        using var sleeve = side < 0
+            ? Shape((112, 432), (66, 520), (34, 660), (60, 780), (80, 960), (128, 1020), (200, 960), (250, 800), (262, 716), (214, 690), (166, 610), (172, 470))
+            : Shape((384, 428), (430, 520), (458, 650), (440, 780), (430, 930), (386, 976), (326, 920), (276, 800), (262, 716), (302, 692), (346, 610), (340, 470));
+        Cloth(sleeve, side < 0 ? look.Cloth.Lighter(0.05f) : look.Cloth.Darker(0.12f), 30, 460, 430, 1020);
+        using var cuff = side < 0
+            ? Shape((78, 944), (128, 1022), (200, 960), (252, 806), (264, 716), (240, 704), (224, 800), (176, 920), (126, 970))
+            : Shape((432, 916), (386, 978), (324, 920), (274, 804), (262, 716), (284, 706), (300, 800), (346, 890), (388, 930));
+        brush.Body(cuff, look.Trim, 3.2f);
+    }
+
+    public void Hands()
+    {
+        using var hands = Shape((226, 716), (248, 694), (290, 696), (304, 718), (290, 744), (248, 748));
+        brush.Body(hands, look.Skin, 3, 0.35f);
+        for (var i = 0; i < 4; i++)
+            brush.Stroke(Palette.Ink.Fade(0.7f), 2.4f, new SKPoint(240 + i * 13, 704), new SKPoint(244 + i * 13, 718), new SKPoint(242 + i * 13, 734));
+    }
+
+    private void Sash()
+    {
+        using var sash = Shape((126, 690), (250, 712), (374, 688), (378, 742), (250, 768), (124, 744));
+        brush.Body(sash, look.Trim.Darker(0.3f), 3.6f);
+        brush.Stroke(new SKColor(214, 164, 70), 5, new SKPoint(126, 704), new SKPoint(250, 726), new SKPoint(374, 702));
+        brush.Stroke(look.Trim.Lighter(0.2f), 12, new SKPoint(346, 740), new SKPoint(362, 860), new SKPoint(352, 980));
+        using var jade = Brush.Oval(352, 860, 20, 22);
+        brush.Body(jade, new SKColor(122, 178, 146), 3);
+        using var hole = Brush.Oval(352, 860, 7, 8);
+        brush.Fill(hole, Palette.Ink);
+    }
+
+    /// <summary>Cloth with folds, and for some a woven pattern.</summary>
+    private void Cloth(SKPath shape, SKColor color, float left, float right, float top, float bottom)
+    {
+        brush.Body(shape, color, 0, 0.5f);
+        brush.Inside(shape, () =>
+        {
+            if (look.Has("虎皮"))
+                Stripes(left, right, top, bottom);
+            else if (look.Has("锦袍") || look.Variant(3, 41) == 0 || look.IsWoman)
+                Pattern(left, right, top, bottom, look.Trim.Lighter(0.2f).Fade(0.38f));
+            for (var i = 0; i < 9; i++)
+            {
+                float x = brush.Random(left, right), drift = (x - (left + right) / 2) * 0.3f;
+                brush.Stroke(color.Darker(0.6f).Fade(0.5f), brush.Random(4, 11), new SKPoint(x - drift, top + brush.Random(0, 80)), new SKPoint(x, (top + bottom) / 2), new SKPoint(x + drift, bottom));
+            }
+        });
+        brush.Outline(shape, 3.8f);
+    }
+
+    /// <summary>Small woven clouds in rings.</summary>
+    private void Pattern(float left, float right, float top, float bottom, SKColor color)
+    {
+        var row = 0;
+        for (var y = top + 20; y < bottom; y += 44, row++)
+        {
+            for (var x = left + 12 + row % 2 * 30; x < right; x += 60)
+            {
+                using var ring = Brush.Oval(x, y, 11, 11);
+                brush.Outline(ring, 2.6f, color);
+                using var core = Brush.Oval(x, y, 3.6f, 3.6f);
+                brush.Fill(core, color);
+            }
+        }
+    }
+
+    private void Stripes(float left, float right, float top, float bottom)
+    {
+        for (var y = top; y < bottom; y += 34)
+        {
+            for (var x = left; x < right; x += 74)
+                brush.Stroke(new SKColor(58, 36, 28), 13, new SKPoint(x + brush.Random(-8, 8), y), new SKPoint(x + 26, y + 12), new SKPoint(x + 58, y + brush.Random(-4, 8)));
+        }
+    }
+}

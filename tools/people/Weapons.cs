@@ -1,0 +1,298 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>Weapons, instruments and other things beside a figure 1400 units high.</summary>
+public sealed class Weapons(Brush brush)
+{
+    private static readonly SKColor _steel = new(196, 204, 212), _wood = new(108, 64, 42), _gold = new(214, 164, 70);
+
+    /// <summary>A long weapon that stands on the ground; x is its shaft.</summary>
+    public void Pole(string kind, float x, Look look)
+    {
+        var shaft = kind is "铁鞭" or "铁棒" ? new SKColor(84, 88, 98) : kind == "银枪" ? new SKColor(188, 192, 198) : look.Variant(2, 71) == 0 ? _wood : new SKColor(122, 36, 30);
+        float top = kind is "铁锤" or "铁鞭" or "铁棒" ? 120 : 90;
+        Bar(x, top, 1392, kind is "铁鞭" or "铁棒" ? 13 : 9, shaft);
+        Cap(x, 1352, 12, 40);
+        switch (kind)
+        {
+            case "大刀":
+                Glaive(x);
+                break;
+            case "画戟":
+                Spear(x, 82, 26);
+                Moon(x, 40, -1);
+                Moon(x, 40, 1);
+                Tassel(x, 128, new SKColor(186, 40, 32));
+                break;
+            case "双戟":
+                Spear(x, 82, 24);
+                Moon(x, 40, 1);
+                break;
+            case "蛇矛":
+                Snake(x);
+                Tassel(x, 122, new SKColor(186, 40, 32));
+                break;
+            case "持斧":
+                Axe(x);
+                break;
+            case "铁锤":
+                Mace(x);
+                break;
+            case "铁鞭" or "铁棒":
+                for (var i = 0; i < 8; i++)
+                    Cap(x, 130 + i * 46, 16, 10);
+                break;
+            case "锄":
+                Part(new SKColor(120, 124, 132), new(x - 8, 96), new(x - 66, 120), new(x - 74, 150), new(x - 4, 128));
+                break;
+            default:
+                Spear(x, 86, kind == "长矛" ? 22 : 26);
+                Tassel(x, 124, kind == "银枪" ? new SKColor(232, 228, 220) : new SKColor(186, 40, 32));
+                break;
+        }
+    }
+
+    /// <summary>A sword at the belt: its hilt before, the sheath behind the hip.</summary>
+    public void Sword(float x, float y, float angle, bool shown)
+    {
+        if (!shown)
+            return;
+        Turned(x, y, angle, () =>
+        {
+            Part(new SKColor(96, 36, 34), new(-13, 10), new(13, 10), new(11, 300), new(0, 318), new(-11, 300));
+            Cap(0, 30, 16, 14);
+            Cap(0, 290, 14, 22);
+            Part(_gold, new(-30, 4), new(0, -8), new(30, 4), new(24, 16), new(0, 10), new(-24, 16));
+            Bar(0, -62, 0, 9, new SKColor(58, 40, 38));
+            Part(_gold, new(-14, -62), new(0, -82), new(14, -62), new(0, -54));
+        });
+    }
+
+    /// <summary>The hilt of a blade that is carried on the back.</summary>
+    public void Hilt(float x, float y, float angle) => Turned(x, y, angle, () =>
+    {
+        Part(new SKColor(96, 36, 34), new(-14, 20), new(14, 20), new(14, 200), new(-14, 200));
+        Part(_gold, new(-30, 14), new(0, 4), new(30, 14), new(22, 26), new(-22, 26));
+        Bar(0, -76, 8, 10, new SKColor(70, 44, 38));
+        for (var i = 0; i < 5; i++)
+            brush.Stroke(_gold, 3.4f, new SKPoint(-9, -8 - i * 13), new SKPoint(0, -11 - i * 13), new SKPoint(9, -14 - i * 13));
+        Part(_gold, new(-15, -74), new(0, -98), new(15, -74), new(0, -66));
+    });
+
+    public void Bow(float x, float top, float bottom)
+    {
+        float middle = (top + bottom) / 2;
+        brush.Stroke(_wood.Darker(0.2f), 19, new SKPoint(x - 64, top), new SKPoint(x + 22, top + 90), new SKPoint(x + 30, middle - 40), new SKPoint(x + 8, middle), new SKPoint(x + 30, middle + 40), new SKPoint(x + 22, bottom - 90), new SKPoint(x - 64, bottom));
+        brush.Stroke(new SKColor(188, 106, 58), 9, new SKPoint(x - 58, top + 4), new SKPoint(x + 22, top + 90), new SKPoint(x + 29, middle - 40), new SKPoint(x + 8, middle));
+        brush.Stroke(new SKColor(232, 222, 196), 3.4f, new SKPoint(x - 62, top + 2), new SKPoint(x - 62, middle), new SKPoint(x - 62, bottom - 2));
+    }
+
+    public void Quiver(float x, float y) => Turned(x, y, 18, () =>
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            float ax = -26 + i * 13, ay = -66 - i % 2 * 14;
+            Bar(ax, ay, 30, 2.6f, _wood.Lighter(0.2f));
+            Part(i % 2 == 0 ? Palette.Snow : new SKColor(186, 54, 40), new(ax, ay - 22), new(ax + 10, ay - 4), new(ax + 8, ay + 22), new(ax, ay + 12), new(ax - 8, ay + 22), new(ax - 10, ay - 4));
+        }
+        Part(new SKColor(122, 66, 40), new(-38, 0), new(38, 0), new(32, 260), new(-32, 260));
+        Cap(0, 14, 38, 16);
+    });
+
+    public void FeatherFan(float x, float y)
+    {
+        for (var i = 0; i < 11; i++)
+        {
+            var angle = (-62 + i * 12.4f) * MathF.PI / 180;
+            var (sin, cos) = MathF.SinCos(angle);
+            SKPoint At(float along, float across) => new(x + sin * along + cos * across, y + 80 - cos * along + sin * across);
+            using var feather = Brush.Curve(true, At(20, -5), At(90, -19), At(168, -13), At(190, 0), At(168, 13), At(90, 19), At(20, 5));
+            brush.Body(feather, new SKColor(242, 240, 232), 2.8f, 0.28f);
+            brush.Stroke(Palette.Ink.Fade(0.5f), 2, At(24, 0), At(100, 0), At(180, 0));
+        }
+        Part(_gold, new(x - 22, y + 62), new(x, y + 42), new(x + 22, y + 62), new(x, y + 92));
+        Bar(x, y + 84, y + 180, 8, _wood);
+    }
+
+    public void RoundFan(float x, float y)
+    {
+        Bar(x, y + 60, y + 220, 6, _wood);
+        using var disc = Brush.Oval(x, y, 78, 80);
+        brush.Body(disc, new SKColor(246, 234, 210), 7, 0.2f);
+        brush.Outline(disc, 3, _gold);
+        brush.Stroke(new SKColor(84, 62, 50), 5, new SKPoint(x - 60, y + 34), new SKPoint(x - 10, y + 10), new SKPoint(x + 44, y - 34));
+        foreach (var (dx, dy) in new[] { (-26f, 4f), (8f, -14f), (34f, -40f), (-2f, 22f) })
+        {
+            using var bloom = Brush.Oval(x + dx, y + dy, 10, 10);
+            brush.Body(bloom, new SKColor(226, 84, 100), 1.8f, 0.3f);
+        }
+    }
+
+    public void Scroll(float x, float y, bool slips)
+    {
+        Part(slips ? new SKColor(206, 172, 104) : Palette.PaperLight, new(x - 96, y - 66), new(x + 96, y - 74), new(x + 96, y + 26), new(x - 96, y + 34));
+        for (var i = 0; i < 10; i++)
+        {
+            var sx = x - 84 + i * 19;
+            brush.Stroke(Palette.Ink.Fade(0.55f), slips ? 3.4f : 2, new SKPoint(sx, y - 60), new SKPoint(sx, y - 20), new SKPoint(sx, y + 22));
+        }
+        foreach (var side in new[] { -1, 1 })
+        {
+            Bar(x + side * 98, y - 84, y + 44, 13, slips ? new SKColor(176, 136, 74) : _wood);
+            using var hand = Brush.Curve(true, new(x + side * 82, y), new(x + side * 110, y - 10), new(x + side * 118, y + 16), new(x + side * 92, y + 30));
+            brush.Body(hand, new SKColor(236, 196, 160), 3, 0.3f);
+        }
+    }
+
+    public void Tablet(float x, float y) => Part(new SKColor(236, 226, 198), new(x - 20, y - 40), new(x, y - 52), new(x + 20, y - 40), new(x + 24, y + 160), new(x - 24, y + 160));
+
+    public void WritingBrush(float x, float y) => Turned(x, y + 140, 14, () =>
+    {
+        Bar(0, -150, 30, 7, new SKColor(176, 138, 80));
+        Part(new SKColor(40, 32, 34), new(-9, -150), new(9, -150), new(7, -176), new(0, -204), new(-7, -176));
+    });
+
+    public void Whisk(float x, float y)
+    {
+        Bar(x, y + 60, y + 300, 9, _wood);
+        Cap(x, y + 56, 13, 22);
+        for (var i = 0; i < 90; i++)
+        {
+            var a = brush.Random(-1, 1);
+            brush.Strand(Palette.Mix(Palette.Snow, new SKColor(150, 142, 134), brush.Random(0, 0.7f)), 4, new SKPoint(x, y + 56), new SKPoint(x - 20 + a * 20, y - 40), new SKPoint(x - 70 + a * 24, y - 10), new SKPoint(x - 92 + a * 34, y + brush.Random(120, 210)));
+        }
+    }
+
+    public void Gourd(float x, float y)
+    {
+        using var belly = Brush.Oval(x, y + 44, 46, 48);
+        brush.Body(belly, new SKColor(196, 124, 58), 3.6f);
+        using var neck = Brush.Oval(x, y - 22, 28, 30);
+        brush.Body(neck, new SKColor(196, 124, 58), 3.4f);
+        brush.Stroke(new SKColor(172, 40, 34), 9, new SKPoint(x - 26, y), new SKPoint(x, y + 6), new SKPoint(x + 26, y));
+        Cap(x, y - 60, 9, 18);
+    }
+
+    public void Staff(float x, bool envoy)
+    {
+        brush.Stroke(envoy ? new SKColor(122, 36, 30) : _wood, 22, new SKPoint(x + 6, 60), new SKPoint(x - 4, 700), new SKPoint(x + 2, 1390));
+        if (!envoy)
+        {
+            brush.Stroke(_wood, 26, new SKPoint(x + 4, 120), new SKPoint(x + 30, 40), new SKPoint(x - 16, 10), new SKPoint(x - 36, 50));
+            return;
+        }
+        foreach (var y in new[] { 130f, 210f, 290f })
+            Tassel(x, y, new SKColor(188, 142, 70));
+    }
+
+    public void Shell(float x, float y)
+    {
+        using var shell = Brush.Oval(x, y - 16, 66, 46);
+        brush.Body(shell, new SKColor(146, 108, 62), 3.8f);
+        for (var i = -2; i <= 2; i++)
+            brush.Stroke(Palette.Ink.Fade(0.7f), 4, new SKPoint(x + i * 22, y - 54), new SKPoint(x + i * 26, y - 14), new SKPoint(x + i * 20, y + 24));
+        brush.Stroke(Palette.Ink.Fade(0.7f), 4, new SKPoint(x - 62, y - 16), new SKPoint(x, y - 12), new SKPoint(x + 62, y - 16));
+    }
+
+    public void Lute(float x, float y) => Turned(x, y, -38, () =>
+    {
+        using var body = Brush.Curve(true, new(0, 190), new(84, 140), new(76, 30), new(22, -90), new(-22, -90), new(-76, 30), new(-84, 140));
+        brush.Body(body, new SKColor(172, 102, 54), 4);
+        Bar(0, -290, -80, 16, _wood);
+        for (var i = 0; i < 4; i++)
+            brush.Stroke(new SKColor(240, 232, 206), 2.4f, new SKPoint(-12 + i * 8, -280), new SKPoint(-13 + i * 9, 0), new SKPoint(-14 + i * 10, 130));
+        Part(_wood, new(-36, 122), new(36, 122), new(34, 140), new(-34, 140));
+    });
+
+    public void Zither(float x, float y, float angle) => Turned(x, y, angle, () =>
+    {
+        Part(new SKColor(74, 40, 34), new(-250, -34), new(250, -28), new(256, 24), new(-256, 34));
+        for (var i = 0; i < 7; i++)
+            brush.Stroke(new SKColor(232, 222, 196), 2, new SKPoint(-244, -22 + i * 7), new SKPoint(0, -20 + i * 6.5f), new SKPoint(246, -18 + i * 6));
+    });
+
+    private void Turned(float x, float y, float angle, Action paint)
+    {
+        brush.Canvas.Save();
+        brush.Canvas.Translate(x, y);
+        brush.Canvas.RotateDegrees(angle);
+        paint();
+        brush.Canvas.Restore();
+    }
+
+    private void Part(SKColor color, params ReadOnlySpan<SKPoint> points)
+    {
+        using var part = Brush.Polygon(points);
+        brush.Body(part, color, 3.4f);
+    }
+
+    private void Bar(float x, float top, float bottom, float half, SKColor color)
+    {
+        using var bar = Brush.Polygon(new(x - half, top), new(x + half, top), new(x + half, bottom), new(x - half, bottom));
+        brush.Fill(bar, SKShader.CreateLinearGradient(new SKPoint(x - half, 0), new SKPoint(x + half, 0), [color.Lighter(0.35f), color, color.Darker(0.5f)], SKShaderTileMode.Clamp));
+        brush.Outline(bar, 3.2f);
+    }
+
+    private void Cap(float x, float y, float half, float high) => Part(_gold, new(x - half, y), new(x + half, y), new(x + half, y + high), new(x - half, y + high));
+
+    private void Tassel(float x, float y, SKColor color)
+    {
+        for (var i = 0; i < 70; i++)
+        {
+            var a = brush.Random(-1, 1);
+            brush.Strand(Palette.Mix(color.Darker(0.5f), color.Lighter(0.3f), brush.Random(0, 1)), 5, new SKPoint(x, y - 14), new SKPoint(x + a * 26, y), new SKPoint(x + a * 34, y + 34), new SKPoint(x + a * 26, y + brush.Random(50, 86)));
+        }
+        Cap(x, y - 22, 13, 14);
+    }
+
+    private void Spear(float x, float root, float half)
+    {
+        Part(_steel, new(x - 9, root + 14), new(x - half, root - 36), new(x, root - 158), new(x + half, root - 36), new(x + 9, root + 14));
+        brush.Stroke(_steel.Darker(0.5f), 4, new SKPoint(x, root + 4), new SKPoint(x, root - 60), new SKPoint(x, root - 146));
+    }
+
+    private void Moon(float x, float y, int side)
+    {
+        using var blade = Brush.Curve(true, new(x + side * 12, y + 22), new(x + side * 40, y + 26), new(x + side * 52, y + 66), new(x + side * 76, y + 20), new(x + side * 74, y - 40), new(x + side * 50, y - 84), new(x + side * 46, y - 26), new(x + side * 12, y - 2));
+        brush.Body(blade, _steel, 3.4f);
+    }
+
+    private void Glaive(float x)
+    {
+        using var blade = Brush.Curve(true, new(x - 12, 150), new(x + 14, 150), new(x + 40, 84), new(x + 66, 10), new(x + 58, -62), new(x + 18, -112), new(x + 10, -60), new(x - 8, -20), new(x - 30, -14), new(x - 14, 20), new(x - 22, 84));
+        brush.Body(blade, _steel, 3.8f, 0.45f);
+        brush.Stroke(_steel.Darker(0.4f), 5, new SKPoint(x + 6, 140), new SKPoint(x + 26, 60), new SKPoint(x + 34, -30), new SKPoint(x + 24, -90));
+        brush.Stroke(_gold, 8, new SKPoint(x - 6, 134), new SKPoint(x + 4, 66), new SKPoint(x - 6, 6));
+        Part(_gold, new(x - 24, 142), new(x + 26, 142), new(x + 18, 176), new(x - 16, 176));
+        Tassel(x, 196, new SKColor(186, 40, 32));
+    }
+
+    private void Snake(float x)
+    {
+        using var blade = Brush.Curve(true, new(x - 10, 100), new(x - 32, 56), new(x - 8, 16), new(x - 30, -26), new(x - 6, -68), new(x, -136), new(x + 16, -68), new(x + 34, -30), new(x + 12, 10), new(x + 34, 50), new(x + 10, 100));
+        brush.Body(blade, _steel, 3.6f);
+        brush.Stroke(_steel.Darker(0.5f), 4, new SKPoint(x, 92), new SKPoint(x - 8, 40), new SKPoint(x + 8, -10), new SKPoint(x - 2, -60), new SKPoint(x + 2, -120));
+    }
+
+    private void Axe(float x)
+    {
+        using var blade = Brush.Curve(true, new(x - 6, 66), new(x + 34, 70), new(x + 84, 124), new(x + 102, 40), new(x + 84, -46), new(x + 34, 8), new(x - 6, 14));
+        brush.Body(blade, _steel, 3.8f, 0.45f);
+        Part(_steel.Darker(0.2f), new(x - 8, 22), new(x - 44, 34), new(x - 44, 48), new(x - 8, 58));
+        Spear(x, 26, 16);
+    }
+
+    private void Mace(float x)
+    {
+        using var ball = Brush.Oval(x, 70, 50, 54);
+        brush.Body(ball, new SKColor(118, 122, 132), 4);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.7f);
+            using var spike = Brush.Oval(x + cos * (i % 2 == 0 ? 40 : 20), 70 + sin * (i % 2 == 0 ? 42 : 22), 8, 8);
+            brush.Body(spike, _gold, 2.4f);
+        }
+    }
+}
