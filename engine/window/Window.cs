@@ -67,6 +67,8 @@ public static class Window
         GraphicsMemory.WindowOpened();
         Devices.Reset();
         Measure();
+        if (!hidden)
+            SoundOutput.Open();
         return true;
     }
 
@@ -75,6 +77,7 @@ public static class Window
         if (!IsOpen)
             return;
         IsOpen = false;
+        SoundOutput.Close();
         Raylib.CloseWindow();
         Area = new Rect(0, 0, DefaultWidth, DefaultHeight);
     }

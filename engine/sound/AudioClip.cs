@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>A sound or a piece of music from a WAV, OGG or MP3 file. Its length is known at once; it is decoded while it plays.</summary>
+public sealed class AudioClip
+{
+    private readonly Func<byte[]> _read;
+
+    private AudioClip(string name, string extension, float length, Func<byte[]> read) =>
+        (Name, Extension, Length, _read) = (name, extension, length, read);
+
+    public string Name { get; }
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; }
+
+    /// <summary>The kind of file by its content, whatever it is called.</summary>
+    internal string Extension { get; }
+
+    internal byte[] Read() => _read();
+
+    /// <summary>Takes a file of the player or of a mod; null, with a line in the log, when it is missing or no sound.</summary>
+    public static AudioClip? FromFile(string path)
+    {
+        try
+        {
+            var clip = From(Path.GetFileNameWithoutExtension(path), () => File.ReadAllBytes(path));
+            if (clip is null)
+                Log.Error($"\"{path}\" is no WAV, OGG or MP3 file.");
+            return clip;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The sound \"{path}\" can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    internal static AudioClip? From(string name, Func<byte[]> read)
+    {
+        var (extension, length) = AudioLength.Of(read());
+        return length > 0 ? new AudioClip(name, extension, length, read) : null;
+    }
+}

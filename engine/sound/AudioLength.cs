@@ -1,0 +1,76 @@
+using System.Buffers.Binary;
+
+namespace Engine;
+
+/// <summary>Reads from a sound file how long it plays, without decoding it.</summary>
+internal static class AudioLength
+{
+    // Kilobits a second of MPEG 1 and of MPEG 2, layer 3.
+    private static ReadOnlySpan<short> Rates1 => [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320, 0];
+
+    private static ReadOnlySpan<short> Rates2 => [0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160, 0];
+
+    /// <summary>The kind of file and its seconds; 0 for what is no sound.</summary>
+    public static (string Extension, float Seconds) Of(ReadOnlySpan<byte> file)
+    {
+        if (file.StartsWith("RIFF"u8))
+            return (".wav", OfWav(file));
+        if (file.StartsWith("OggS"u8))
+            return (".ogg", OfOgg(file));
+        return (".mp3", file.StartsWith("ID3"u8) || file is [0xFF, >= 0xE0, ..] ? OfMp3(file) : 0);
+    }
+
+    private static float OfWav(ReadOnlySpan<byte> file)
+    {
+        uint bytesPerSecond = 0;
+        for (long at = 12; at + 8 <= file.Length;)
+        {
+            var chunk = file[(int)at..];
+            var size = BinaryPrimitives.ReadUInt32LittleEndian(chunk[4..]);
+            if (chunk.StartsWith("fmt "u8) && chunk.Length >= 24)
+                bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(chunk[16..]);
+            else if (chunk.StartsWith("data"u8))
+                return bytesPerSecond == 0 ? 0 : Math.Min(size, chunk.Length - 8) / (float)bytesPerSecond;
+            at += 8 + size + (size & 1);
+        }
+        return 0;
+    }
+
+    /// <summary>The last page tells how many samples there are in all.</summary>
+    private static float OfOgg(ReadOnlySpan<byte> file)
+    {
+        var head = file.IndexOf("\x01vorbis"u8);
+        var last = file.LastIndexOf("OggS"u8);
+        if (head < 0 || head + 16 > file.Length || last + 14 > file.Length)
+            return 0;
+        var samplesPerSecond = BinaryPrimitives.ReadInt32LittleEndian(file[(head + 12)..]);
+        return samplesPerSecond <= 0 ? 0 : Math.Max(0, BinaryPrimitives.ReadInt64LittleEndian(file[(last + 6)..])) / (float)samplesPerSecond;
+    }
+
+    /// <summary>Walks over all frames: bit rates may change on the way.</summary>
+    private static float OfMp3(ReadOnlySpan<byte> file)
+    {
+        var at = 0;
+        if (file.StartsWith("ID3"u8) && file.Length > 10)
+            at = 10 + (file[6] << 21 | file[7] << 14 | file[8] << 7 | file[9]);
+        double seconds = 0;
+        while (at >= 0 && at + 4 <= file.Length)
+        {
+            var (b1, b2) = (file[at + 1], file[at + 2]);
+            var version = b1 >> 3 & 3; // 3: MPEG 1, 2: MPEG 2, 0: MPEG 2.5
+            var kilobits = (version == 3 ? Rates1 : Rates2)[b2 >> 4];
+            if (file[at] != 0xFF || (b1 & 0xE6) != 0xE2 || version == 1 || kilobits == 0 || (b2 >> 2 & 3) == 3)
+            {
+                // Tags at the end, or some bytes of rubbish between frames.
+                var next = file[(at + 1)..].IndexOf((byte)0xFF);
+                at = next < 0 ? -1 : at + 1 + next;
+                continue;
+            }
+            var rate = ((ReadOnlySpan<int>)[44100, 48000, 32000])[b2 >> 2 & 3] >> (version == 3 ? 0 : version == 2 ? 1 : 2);
+            var samples = version == 3 ? 1152 : 576;
+            at += samples / 8 * kilobits * 1000 / rate + (b2 >> 1 & 1);
+            seconds += (double)samples / rate;
+        }
+        return (float)seconds;
+    }
+}

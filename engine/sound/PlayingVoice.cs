@@ -1,0 +1,79 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// A voice on the sound device. Short clips are decoded whole, long and looping ones bit by bit. Volume changes are spread
+/// over some hundredths of a second, so that they don't click.
+/// </summary>
+internal sealed unsafe class PlayingVoice : IDisposable
+{
+    private const float LongSeconds = 15;
+    private const float MostChange = 0.15f;
+
+    private readonly Voice _voice;
+    private readonly byte[] _file; // has to stay where it is while music plays from it
+    private Sound _sound;
+    private Music _music;
+    private readonly bool _streams;
+    private float _volume;
+
+    public PlayingVoice(Voice voice)
+    {
+        _voice = voice;
+        _volume = voice.Volume;
+        var bytes = voice.Clip.Read();
+        _file = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
+        bytes.CopyTo(_file, 0);
+        _streams = voice.Loops || voice.Clip.Length > LongSeconds;
+        fixed (byte* data = _file, kind = Encoding.ASCII.GetBytes(voice.Clip.Extension + "\0"))
+        {
+            if (_streams)
+            {
+                _music = Raylib.LoadMusicStreamFromMemory((sbyte*)kind, data, _file.Length);
+                _music.Looping = voice.Loops;
+                Raylib.SetMusicVolume(_music, _volume);
+                Raylib.PlayMusicStream(_music);
+            }
+            else
+            {
+                var wave = Raylib.LoadWaveFromMemory((sbyte*)kind, data, _file.Length);
+                _sound = Raylib.LoadSoundFromWave(wave);
+                Raylib.UnloadWave(wave);
+                Raylib.SetSoundVolume(_sound, _volume);
+                Raylib.PlaySound(_sound);
+            }
+        }
+    }
+
+    public bool Loops => _voice.Loops;
+
+    /// <summary>Goes on for a hundredth of a second; false when it is over.</summary>
+    public bool Step()
+    {
+        var wanted = _voice.IsStopped ? 0 : _voice.Volume;
+        if (wanted != _volume)
+        {
+            _volume += Math.Clamp(wanted - _volume, -MostChange, MostChange);
+            if (_streams)
+                Raylib.SetMusicVolume(_music, _volume);
+            else
+                Raylib.SetSoundVolume(_sound, _volume);
+        }
+        if (_voice.IsStopped && _volume <= 0)
+            return false;
+        if (!_streams)
+            return Raylib.IsSoundPlaying(_sound);
+        Raylib.UpdateMusicStream(_music);
+        return Raylib.IsMusicStreamPlaying(_music);
+    }
+
+    public void Dispose()
+    {
+        if (_streams)
+            Raylib.UnloadMusicStream(_music);
+        else
+            Raylib.UnloadSound(_sound);
+    }
+}

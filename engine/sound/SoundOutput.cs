@@ -1,0 +1,105 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// The sound device and the thread that feeds it, so that neither loading nor decoding holds up the game. Without a device
+/// all stays silent.
+/// </summary>
+public static class SoundOutput
+{
+    // More at once are noise and cost the older ones their place.
+    private const int MostVoices = 32;
+
+    private static readonly ConcurrentQueue<Voice> _starting = new();
+    private static Thread? _thread;
+    private static volatile bool _ends;
+
+    /// <summary>Opens the device; the window does so unless it is hidden.</summary>
+    public static void Open()
+    {
+        if (_thread is not null || !HasDevice())
+            return;
+        GraphicsMemory.Quiet();
+        _ends = false;
+        _thread = new Thread(Run) { IsBackground = true, Name = "sound", Priority = ThreadPriority.AboveNormal };
+        _thread.Start();
+    }
+
+    public static void Close()
+    {
+        _ends = true;
+        _thread?.Join(1000);
+        _thread = null;
+        _starting.Clear();
+    }
+
+    internal static void Start(Voice voice)
+    {
+        if (_thread is not null)
+            _starting.Enqueue(voice);
+    }
+
+    private static void Run()
+    {
+        Raylib.InitAudioDevice();
+        var isReady = (bool)Raylib.IsAudioDeviceReady();
+        if (!isReady)
+            Log.Warning("There is no sound device: the game stays silent.");
+        var playing = new List<PlayingVoice>();
+        while (!_ends)
+        {
+            while (_starting.TryDequeue(out var voice))
+            {
+                if (isReady && !voice.IsStopped)
+                    Add(voice, playing);
+            }
+            for (var i = playing.Count - 1; i >= 0; i--)
+            {
+                if (playing[i].Step())
+                    continue;
+                playing[i].Dispose();
+                playing.RemoveAt(i);
+            }
+            Thread.Sleep(10);
+        }
+        foreach (var voice in playing)
+            voice.Dispose();
+        if (isReady)
+            Raylib.CloseAudioDevice();
+    }
+
+    private static void Add(Voice voice, List<PlayingVoice> playing)
+    {
+        if (playing.Count >= MostVoices)
+        {
+            var oldest = playing.FindIndex(p => !p.Loops);
+            if (oldest < 0)
+                return;
+            playing[oldest].Dispose();
+            playing.RemoveAt(oldest);
+        }
+        try
+        {
+            playing.Add(new PlayingVoice(voice));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The sound \"{voice.Clip.Name}\" can't be read: {e.Message}");
+        }
+    }
+
+    /// <summary>Asked first, because the system's sound library fills the console with complaints when there is none.</summary>
+    private static bool HasDevice()
+    {
+        if (!OperatingSystem.IsLinux())
+            return true;
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        return Directory.Exists("/dev/snd")
+            || Environment.GetEnvironmentVariable("PULSE_SERVER") is not null
+            || Environment.GetEnvironmentVariable("ALSA_CONFIG_PATH") is not null
+            || File.Exists(Path.Combine(home, ".asoundrc"))
+            || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run/user/0", "pulse/native"));
+    }
+}

@@ -1,0 +1,84 @@
+using System.Buffers.Binary;
+using Engine;
+
+namespace EngineTests;
+
+public sealed class SoundTests : EngineTest
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public override void Dispose()
+    {
+        Directory.Delete(_folder, recursive: true);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void TheLengthIsReadFromEachKindOfFile()
+    {
+        // 100 frames of 128 kbit at 44,100 Hz behind a tag, with a padding bit in every second one.
+        var mp3 = new List<byte>([.. "ID3"u8, 4, 0, 0, 0, 0, 0, 5, 1, 2, 3, 4, 5]);
+        for (var i = 0; i < 100; i++)
+            mp3.AddRange([0xFF, 0xFB, (byte)(0x90 | (i & 1) << 1), 0, .. new byte[413 + (i & 1)]]);
+        var ogg = new byte[200];
+        "OggS"u8.CopyTo(ogg);
+        "\x01vorbis"u8.CopyTo(ogg.AsSpan(28));
+        BinaryPrimitives.WriteInt32LittleEndian(ogg.AsSpan(40), 22050);
+        "OggS"u8.CopyTo(ogg.AsSpan(150));
+        BinaryPrimitives.WriteInt64LittleEndian(ogg.AsSpan(156), 22050 * 3);
+
+        Assert.Equal(2, Clip("战鼓.wav", Wav(2))!.Length, 3);
+        Assert.Equal(100 * 1152 / 44100f, Clip("歌.mp3", [.. mp3])!.Length, 3);
+        Assert.Equal(3, Clip("曲.ogg", ogg)!.Length, 3);
+        Assert.Empty(Errors);
+        Assert.Null(Clip("picture.mp3", new Texture(50, 50).EncodePng()));
+        Assert.Null(Clip("cut.wav", Wav(2)[..30]));
+        Assert.Null(AudioClip.FromFile(Path.Combine(_folder, "none.wav")));
+        Assert.Equal(3, Errors.Count);
+    }
+
+    [Fact]
+    public void ASoundPlaysForItsLengthAlsoInAPauseAndWithoutADevice()
+    {
+        var source = new SceneObject("sound").AddComponent<SoundSource>();
+        source.Play(); // no clip: silence
+        Assert.False(source.IsPlaying);
+        source.Clip = Clip("a.wav", Wav(1));
+        source.Play();
+        Clock.TimeScale = 0;
+        Loop.Steps(28);
+        Assert.True(source.IsPlaying);
+        source.Play(); // from the beginning
+        Loop.Steps(28);
+        Assert.True(source.IsPlaying);
+        Loop.Steps(3);
+        Assert.False(source.IsPlaying);
+
+        source.Loop = true;
+        source.Play();
+        Loop.Steps(100);
+        Assert.True(source.IsPlaying);
+        source.Object.Destroy();
+        Loop.Step();
+        Assert.False(source.IsPlaying);
+    }
+
+    private AudioClip? Clip(string name, byte[] bytes)
+    {
+        var path = Path.Combine(_folder, name);
+        File.WriteAllBytes(path, bytes);
+        return AudioClip.FromFile(path);
+    }
+
+    private static byte[] Wav(int seconds)
+    {
+        var file = new byte[44 + 8000 * seconds];
+        "RIFF"u8.CopyTo(file);
+        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(16), 16);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(28), 8000);
+        "data"u8.CopyTo(file.AsSpan(36));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(40), 8000 * seconds);
+        return file;
+    }
+}
