@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Engine;
+using Game;
 using Jiuzhou;
 
 // Jiuzhou [sample] [--size 1920x1080] [--script FILE OUTPUT]
@@ -10,6 +11,7 @@ Console.OutputEncoding = Encoding.UTF8;
 var options = Options.Read(args);
 if (options is null)
     return 2;
+GameTypes.Register();
 Assets.AddRoot(ResourceFolder.Find());
 Window.Title = "九州烽烟";
 if (!Window.Open(options.Width, options.Height, hidden: options.Script is not null))

@@ -23,10 +23,17 @@ public sealed class Template
 
     internal Dictionary<string, Color> Colors { get; } = [];
 
+    /// <summary>What lies beside the template: a bundle brings its own pictures.</summary>
+    internal AssetIndex? Files { get; private set; }
+
     /// <summary>Reads a template from a file; what it includes comes from beside it, else from the built-in resources.</summary>
-    internal static Template Read(AssetFile file, AssetIndex files) =>
-        Parse(file.Path, AssetKind.ReadText(file), path =>
+    internal static Template Read(AssetFile file, AssetIndex files)
+    {
+        var template = Parse(file.Path, AssetKind.ReadText(file), path =>
             (files.Find(path, [".view"]) ?? Assets.FindFile<Template>(path)) is { } found ? AssetKind.ReadText(found) : null);
+        template.Files = files;
+        return template;
+    }
 
     /// <summary>Reads a template's text; <paramref name="include"/> gives the text of the files that it names.</summary>
     public static Template Parse(string path, string text, Func<string, string?>? include = null)

@@ -96,11 +96,12 @@ internal sealed class TemplateValues(Template template, SceneObject root, bool o
     private bool ReadAsset(string text, Type type, out object? value)
     {
         value = null;
-        if (!Assets.Exists(type, text))
+        var isBeside = template.Files?.Contains(type, text) ?? false;
+        if (!isBeside && !Assets.Exists(type, text))
             throw new FormatException($"there is no {type.Name} \"{text}\"");
         if (onlyCheck)
             return false;
-        value = Assets.Load(type, text);
+        value = isBeside ? template.Files!.Load(type, text) : Assets.Load(type, text);
         return true;
     }
 

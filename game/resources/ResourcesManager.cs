@@ -91,12 +91,7 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
     {
         var file = RecordController.Dir + ModDir + name;
         if (File.Exists(file + AssetBundleExtension))
-        {
-            var bundle = AssetBundle.OpenFile(file + AssetBundleExtension);
-            var template = bundle?.LoadMain<Template>();
-            bundle?.Unload();
-            return template;
-        }
+            return AssetBundle.OpenFile(file + AssetBundleExtension)?.LoadMain<Template>();
         if (!File.Exists(file + ".view"))
             return Load<Template>(name);
         var files = new AssetIndex();
