@@ -51,6 +51,17 @@ public static partial class DataSetCheck
         }
     }
 
+    /// <summary>Starts each scenario: the game that comes out of it must agree with itself.</summary>
+    private static IEnumerable<DataFault> FalseStarts()
+    {
+        for (var times = 1; times <= GamePublic.Instance.TimesList.Count; times++)
+        {
+            GamePublic.Instance.LoadTimesInfo(times);
+            foreach (var finding in StateCheck.Run(GamePublic.Instance.DataManager))
+                yield return new DataFault(LuaDataManager.TimesPath(times) + "General", "", "", "after the start " + finding);
+        }
+    }
+
     /// <summary>Numbered texts that code and scripts ask for and the table lacks.</summary>
     private static IEnumerable<DataFault> MissingTexts(string root)
     {
