@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The settings of the data set, and names that the game agrees on with its version service.</summary>
@@ -20,7 +18,7 @@ public static class GlobalConfig
     public static string NoticeConfigName => "Notice_MOD_Pellam.txt";
 
     /// <summary>Where the version service keeps its files: an https address that ends in "/". Empty: there is no service.</summary>
-    public static string ServerDress => Settings.GetString("ServerDress", "");
+    public static string ServerDress => BuildSettings.Get("ServerDress");
 
     /// <summary>Stands for the player's king in the conditions of historical events.</summary>
     public static string PlayerName => "玩家所选的势力";

@@ -2,29 +2,23 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keys and addresses that belong to a build, out of the built-in text "BuildSettings": one "name = value" a line.</summary>
+/// <summary>
+/// Keys and addresses that belong to a build, out of the built-in text "BuildSettings": one "name = value" a line. The
+/// player's settings may hold another value under the same name.
+/// </summary>
 public static class BuildSettings
 {
-    private static Dictionary<string, string>? _values;
+    /// <summary>The value, or an empty text where there is none.</summary>
+    public static string Get(string name) => Settings.Has(name) ? Settings.GetString(name) : BuiltIn(name);
 
-    /// <summary>The value, or an empty text where the build has none.</summary>
-    public static string Get(string name) => (_values ??= Read()).GetValueOrDefault(name, "");
-
-    /// <summary>Sets a value for this run, such as the address of a test's own server.</summary>
-    public static void Set(string name, string value) => (_values ??= Read())[name] = value;
-
-    /// <summary>Reads the text anew at the next use.</summary>
-    public static void Forget() => _values = null;
-
-    private static Dictionary<string, string> Read()
+    private static string BuiltIn(string name)
     {
-        var values = new Dictionary<string, string>();
-        foreach (var line in (Assets.Load<string>("BuildSettings") ?? "").Split('\n'))
+        foreach (var line in Assets.Exists<string>("BuildSettings") ? Assets.Load<string>("BuildSettings")!.Split('\n') : [])
         {
             var cut = line.IndexOf('=');
-            if (cut > 0 && !line.StartsWith('#'))
-                values[line[..cut].Trim()] = line[(cut + 1)..].Trim();
+            if (cut > 0 && line.AsSpan(0, cut).Trim().SequenceEqual(name))
+                return line[(cut + 1)..].Trim();
         }
-        return values;
+        return "";
     }
 }

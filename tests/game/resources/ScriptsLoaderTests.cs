@@ -11,14 +11,13 @@ public class ScriptsLoaderTests : GameTest
     public ScriptsLoaderTests()
     {
         Assets.AddRoot(Repository.Folder("content/resources"));
-        BuildSettings.Set("ScriptBundleKey", Key);
+        Settings.SetString("ScriptBundleKey", Key);
         GamePublic.Instance.InitLuaManager();
     }
 
     public override void Dispose()
     {
         Assets.Reset();
-        BuildSettings.Forget();
         GamePublic.Instance.LuaManager!.Dispose();
         GC.SuppressFinalize(this);
         base.Dispose();
@@ -56,7 +55,7 @@ public class ScriptsLoaderTests : GameTest
     {
         Assert.Throws<FileNotFoundException>(LuaScriptsLoader.Load);
         Bundle(("A.lua", "x = 1"));
-        BuildSettings.Set("ScriptBundleKey", "another key, wrong");
+        Settings.SetString("ScriptBundleKey", "another key, wrong");
         Assert.ThrowsAny<Exception>(LuaScriptsLoader.Load);
         Assert.Throws<ArgumentException>(() => Bundle(("a/X.lua", ""), ("b/x.lua", "")));
     }

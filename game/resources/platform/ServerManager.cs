@@ -1,0 +1,151 @@
+using System.Collections;
+using System.Text;
+using System.Text.Json;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Requests to the version service: plain ones that give a text or bytes, and those about versions. Each is a task that calls
+/// back once, with what it got or with an error text.
+/// </summary>
+public static class ServerManager
+{
+    public const string GetVersionPath = "/getVersion";
+    public const string GetVersionDetailPath = "/getVersionDetail";
+    public const string UploadVersionInfoPath = "/uploadVersionInfo";
+
+    private const string Escaped = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
+    private const string Busy = "Error:999";
+
+    private static readonly JsonSerializerOptions _fields = new() { IncludeFields = true };
+    private static readonly HttpClient _client = new()
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+        MaxResponseContentBufferSize = 64 << 20,
+    };
+
+    /// <summary>The service's answer about a version.</summary>
+    public class VersionInfo
+    {
+        public long Version;
+        public string? VersionString;
+        public string? GameName;
+        public string? PackageName;
+        public int PackageSize;
+        public string? ApkUrl;
+        public string? UpdateInfo;
+        public string? Notice;
+        public int IsForceUpdate;
+    }
+
+    public static string Url => BuildSettings.Get("VersionServiceHost") + "/release/valdorpellam";
+
+    // ---- requests
+
+    public static IEnumerator RequireString(string url, string path, OrderedMap<string, string>? dicParams, Action<string?, string?>? onfinish) =>
+        RequireText(HttpMethod.Get, url, path, dicParams, null, onfinish);
+
+    public static IEnumerator RequireData(string url, string path, OrderedMap<string, string>? dicParams, byte[] data, Action<string?, string?>? onfinish) =>
+        RequireText(HttpMethod.Post, url, path, dicParams, data, onfinish);
+
+    public static IEnumerator RequireBytes(string url, string path, OrderedMap<string, string>? dicParams, Action<byte[]?, string?>? onfinish)
+    {
+        var request = Send(HttpMethod.Get, url + path + Query(dicParams), null);
+        while (!request.IsCompleted)
+            yield return null;
+        var (bytes, error) = request.Result;
+        if (error is not null)
+            Log.Error(error);
+        onfinish?.Invoke(bytes, error);
+    }
+
+    private static IEnumerator RequireText(HttpMethod method, string url, string path, OrderedMap<string, string>? dicParams,
+        byte[]? data, Action<string?, string?>? onfinish)
+    {
+        var request = Send(method, url + path + Query(dicParams), data);
+        while (!request.IsCompleted)
+            yield return null;
+        var (bytes, error) = request.Result;
+        if (bytes is null)
+        {
+            Log.Error(error!);
+            onfinish?.Invoke(null, error);
+            yield break;
+        }
+        var text = Encoding.UTF8.GetString(bytes).Trim(' ', '"');
+        if (text == Busy)
+            onfinish?.Invoke("", Busy);
+        else
+            onfinish?.Invoke(text, null);
+    }
+
+    private static async Task<(byte[]? Bytes, string? Error)> Send(HttpMethod method, string url, byte[]? data)
+    {
+        if (Downloads.Address(url) is not { } address)
+            return (null, $"\"{url}\" is no https address.");
+        try
+        {
+            using var request = new HttpRequestMessage(method, address) { Content = data is null ? null : new ByteArrayContent(data) };
+            using var reply = await _client.SendAsync(request).ConfigureAwait(false);
+            return (int)reply.StatusCode >= 400
+                ? (null, $"{(int)reply.StatusCode} {reply.ReasonPhrase}")
+                : (await reply.Content.ReadAsByteArrayAsync().ConfigureAwait(false), null);
+        }
+        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException)
+        {
+            return (null, e.Message);
+        }
+    }
+
+    /// <summary>"?key=value&amp;..." of the values that are not empty.</summary>
+    internal static string Query(OrderedMap<string, string>? values)
+    {
+        var parts = (values ?? new()).Where(v => !string.IsNullOrEmpty(v.Value)).Select(v => v.Key + "=" + Escape(v.Value));
+        var query = string.Join('&', parts);
+        return query.Length > 0 ? "?" + query : "";
+    }
+
+    private static string Escape(string value)
+    {
+        var text = new StringBuilder();
+        foreach (var b in Encoding.UTF8.GetBytes(value))
+        {
+            if (b == ' ')
+                text.Append('+');
+            else if (b is < 32 or > 126 || Escaped.Contains((char)b))
+                text.Append('%').Append(b.ToString("x2"));
+            else
+                text.Append((char)b);
+        }
+        return text.ToString();
+    }
+
+    // ---- versions
+
+    public static IEnumerator GetVersion(string gameName, Action<VersionInfo>? onOK, Action<string>? onError) =>
+        AskVersion(GetVersionPath, new() { { "gameName", gameName } }, onOK, onError);
+
+    public static IEnumerator GetVersionDetail(string gameName, Action<VersionInfo>? onOK, Action<string>? onError) =>
+        AskVersion(GetVersionDetailPath, new() { { "platform", "1" }, { "gameName", gameName } }, onOK, onError);
+
+    public static IEnumerator GetMODDownloadDetail(Action<VersionInfo>? onOK, Action<string>? onError) =>
+        AskVersion(GetVersionDetailPath, new() { { "platform", "0" }, { "gameName", "模组下载" } }, onOK, onError);
+
+    public static IEnumerator UploadVersionInfo(string gameName, Action<VersionInfo>? onOK, Action<string>? onError) =>
+        AskVersion(UploadVersionInfoPath, new() { { "platform", "1" }, { "gameName", gameName } }, onOK, onError);
+
+    private static IEnumerator AskVersion(string path, OrderedMap<string, string> values, Action<VersionInfo>? onOK, Action<string>? onError)
+    {
+        string? body = null;
+        yield return RequireString(Url, path, values, (text, _) => body = text);
+        if (string.IsNullOrEmpty(body))
+            onError?.Invoke("");
+        else if (body.StartsWith("Error", StringComparison.Ordinal))
+            onError?.Invoke(body.Split(':') is [_, var reason, ..] ? reason : "");
+        else if (body == "OK")
+            onOK?.Invoke(new VersionInfo());
+        else
+            onOK?.Invoke(JsonSerializer.Deserialize<VersionInfo>(body, _fields)!);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>A text with one value a line, as version files and the entries of the mod list are written.</summary>
+internal readonly struct TextLines(string text)
+{
+    private readonly string[] _lines = text.Trim().Split('\n');
+
+    /// <summary>The line's text; null where the text ends before it.</summary>
+    public string? Text(int line) => line < _lines.Length ? _lines[line].Trim() : null;
+
+    /// <summary>The line's whole number, 0 where the text ends before it; a line that is none ends in a FormatException.</summary>
+    public int Number(int line) =>
+        Text(line) is { } text ? int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture) : 0;
+}

@@ -1,0 +1,79 @@
+using System.Net;
+
+namespace Game;
+
+/// <summary>
+/// Fetches one file on a thread of its own. The file appears under its name only when it is whole; a transfer that is cut
+/// short leaves nothing behind.
+/// </summary>
+public sealed class Transfer
+{
+    private static readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>A connection on which nothing arrives for so long is dead.</summary>
+    private static readonly TimeSpan _longestSilence = TimeSpan.FromSeconds(60);
+
+    private readonly Uri _address;
+    private readonly string _target;
+    private long _received;
+
+    /// <summary>Begins to fetch an address; the server must answer within a time.</summary>
+    public Transfer(Uri address, string target, TimeSpan answerWithin)
+    {
+        (_address, _target) = (address, target);
+        Work = Task.Run(() => Run(answerWithin));
+    }
+
+    /// <summary>Ends when the file is there; fails with what went wrong.</summary>
+    public Task Work { get; }
+
+    /// <summary>The share of the file that has arrived, 0 while its length is unknown.</summary>
+    public float Progress => Length > 0 ? (float)Interlocked.Read(ref _received) / Length : 0;
+
+    public long Length { get; private set; }
+
+    /// <summary>The server's status where it refused, else 0.</summary>
+    public int Status { get; private set; }
+
+    private async Task Run(TimeSpan answerWithin)
+    {
+        using var patience = new CancellationTokenSource(answerWithin);
+        using var reply = await _client.GetAsync(_address, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+        if (reply.StatusCode != HttpStatusCode.OK)
+        {
+            Status = (int)reply.StatusCode;
+            throw new HttpRequestException($"{_address}: {Status}");
+        }
+        Length = reply.Content.Headers.ContentLength ?? 0;
+        if (Length > 0 && new FileInfo(_target) is { Exists: true } old && old.Length == Length)
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(_target)!);
+        var part = _target + ".part";
+        try
+        {
+            await using (var file = File.Create(part))
+                await Copy(await reply.Content.ReadAsStreamAsync(patience.Token), file, patience);
+            File.Move(part, _target, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(part);
+        }
+    }
+
+    private async Task Copy(Stream from, FileStream to, CancellationTokenSource patience)
+    {
+        var buffer = new byte[65536];
+        while (true)
+        {
+            patience.CancelAfter(_longestSilence);
+            var count = await from.ReadAsync(buffer, patience.Token);
+            if (count == 0)
+                break;
+            await to.WriteAsync(buffer.AsMemory(0, count), patience.Token);
+            Interlocked.Add(ref _received, count);
+        }
+        if (Length > 0 && _received != Length)
+            throw new IOException($"{_address}: {_received} of {Length} bytes arrived.");
+        to.Flush(flushToDisk: true);
+    }
+}
