@@ -50,6 +50,13 @@ public sealed class TaskHandle : IWaitable
     public bool IsDone { get; internal set; }
 
     public void Stop() => IsDone = true;
+
+    /// <summary>Lets the sequences close what they hold open, also after an error or a stop in the middle.</summary>
+    internal void Release()
+    {
+        while (Steps.TryPop(out var steps))
+            Guard.Run(() => (steps as IDisposable)?.Dispose(), "end of a task");
+    }
 }
 
 /// <summary>
@@ -95,6 +102,11 @@ public static class Tasks
                 continue;
             Run(task);
         }
+        foreach (var task in _running)
+        {
+            if (task.IsDone)
+                task.Release();
+        }
         _running.RemoveAll(t => t.IsDone);
     }
 
@@ -125,5 +137,6 @@ public static class Tasks
             Log.Exception(e, task.Owner is { } c ? $"task of {c.GetType().Name}" : "task");
         }
         task.IsDone = true;
+        task.Release();
     }
 }

@@ -37,6 +37,8 @@ public sealed partial class GamePublic
         SplashScreenPanel.ShowProgress(0.1f);
         LuaScriptsLoader.Load();
         LuaScriptsLoader.LoadExtendConfig();
+        CheckUpdateInStart();
+        CheckNoticeInStart();
         yield return null;
     }
 

@@ -7,4 +7,9 @@ public sealed partial class SplashScreenPanel
     public static void ShowProgress(float percent)
     {
     }
+
+    /// <summary>Shows a status line; an empty one hides it.</summary>
+    public static void ShowMessage(string message)
+    {
+    }
 }

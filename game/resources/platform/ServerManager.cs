@@ -39,45 +39,44 @@ public static class ServerManager
         public int IsForceUpdate;
     }
 
-    public static string Url => BuildSettings.Get("VersionServiceHost") + "/release/valdorpellam";
+    /// <summary>Empty in a build without a version service: its requests then fail at once.</summary>
+    public static string Url => BuildSettings.Get("VersionServiceHost") is { Length: > 0 } host ? host + "/release/valdorpellam" : "";
 
     // ---- requests
 
     public static IEnumerator RequireString(string url, string path, OrderedMap<string, string>? dicParams, Action<string?, string?>? onfinish) =>
-        RequireText(HttpMethod.Get, url, path, dicParams, null, onfinish);
+        Ask(HttpMethod.Get, url, path, dicParams, null, (bytes, error) => TakeText(bytes, error, onfinish));
 
     public static IEnumerator RequireData(string url, string path, OrderedMap<string, string>? dicParams, byte[] data, Action<string?, string?>? onfinish) =>
-        RequireText(HttpMethod.Post, url, path, dicParams, data, onfinish);
+        Ask(HttpMethod.Post, url, path, dicParams, data, (bytes, error) => TakeText(bytes, error, onfinish));
 
-    public static IEnumerator RequireBytes(string url, string path, OrderedMap<string, string>? dicParams, Action<byte[]?, string?>? onfinish)
+    public static IEnumerator RequireBytes(string url, string path, OrderedMap<string, string>? dicParams, Action<byte[]?, string?>? onfinish) =>
+        Ask(HttpMethod.Get, url, path, dicParams, null, onfinish);
+
+    private static void TakeText(byte[]? bytes, string? error, Action<string?, string?>? onfinish)
     {
-        var request = Send(HttpMethod.Get, url + path + Query(dicParams), null);
+        var text = bytes is null ? null : Encoding.UTF8.GetString(bytes).Trim(' ', '"');
+        if (text == Busy)
+            onfinish?.Invoke("", Busy);
+        else
+            onfinish?.Invoke(text, error);
+    }
+
+    private static IEnumerator Ask(HttpMethod method, string url, string path, OrderedMap<string, string>? values, byte[]? data,
+        Action<byte[]?, string?>? onfinish)
+    {
+        if (url.Length == 0)
+        {
+            onfinish?.Invoke(null, "This build has no version service.");
+            yield break;
+        }
+        var request = Send(method, url + path + Query(values), data);
         while (!request.IsCompleted)
             yield return null;
         var (bytes, error) = request.Result;
         if (error is not null)
             Log.Error(error);
         onfinish?.Invoke(bytes, error);
-    }
-
-    private static IEnumerator RequireText(HttpMethod method, string url, string path, OrderedMap<string, string>? dicParams,
-        byte[]? data, Action<string?, string?>? onfinish)
-    {
-        var request = Send(method, url + path + Query(dicParams), data);
-        while (!request.IsCompleted)
-            yield return null;
-        var (bytes, error) = request.Result;
-        if (bytes is null)
-        {
-            Log.Error(error!);
-            onfinish?.Invoke(null, error);
-            yield break;
-        }
-        var text = Encoding.UTF8.GetString(bytes).Trim(' ', '"');
-        if (text == Busy)
-            onfinish?.Invoke("", Busy);
-        else
-            onfinish?.Invoke(text, null);
     }
 
     private static async Task<(byte[]? Bytes, string? Error)> Send(HttpMethod method, string url, byte[]? data)

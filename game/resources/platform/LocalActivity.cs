@@ -1,0 +1,153 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The desktop's side of the platform bridge: it answers the calls that the bridge makes by the names of its methods. Long work
+/// runs on other threads and reports by messages to the bridge's object.
+/// </summary>
+internal sealed class LocalActivity(string bridge)
+{
+    private const string AssetsNotThere = "安装文件不完整: ";
+
+    /// <summary>The folder that the program brings along: the packaged data set in it is released into the player's folder.</summary>
+    public static string PackageFolder { get; set; } = FindPackageFolder();
+
+    private static string Pictures => Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+
+    // ---- the data set
+
+    /// <summary>Copies the packaged files of a folder; progress comes as "name,percent" and at the end as exactly 100.</summary>
+    public void ReleaseAssets(string packaged, string target)
+    {
+        var files = new DirectoryInfo(Path.Combine(PackageFolder, packaged)) is { Exists: true } folder
+            ? folder.GetFiles("*", SearchOption.AllDirectories)
+            : [];
+        if (files.Length == 0)
+            throw new FileNotFoundException(AssetsNotThere + packaged);
+        Task.Run(() => Release(files, Path.Combine(PackageFolder, packaged), target));
+    }
+
+    private void Release(FileInfo[] files, string source, string target)
+    {
+        try
+        {
+            long total = Math.Max(1, files.Sum(f => f.Length)), done = 0;
+            foreach (var file in files)
+            {
+                var copy = Path.Combine(target, Path.GetRelativePath(source, file.FullName));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                file.CopyTo(copy, overwrite: true);
+                done += file.Length;
+                // 100 itself says that all is there, so it comes once.
+                var percent = Math.Min(99.9, 100.0 * done / total);
+                Send("OnUnpackCallback", file.Name.Replace(',', ' ') + "," + percent.ToString("0.0", CultureInfo.InvariantCulture));
+            }
+            Send("OnUnpackCallback", "100");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Send("Message", "解压资源出错,请检查内部存储空间是否足够: " + e.Message);
+        }
+    }
+
+    // ---- downloads
+
+    /// <summary>Fetches a file into the player's folder.</summary>
+    public void OnDownloadStart(string url)
+    {
+        // The messages part their fields at "+".
+        var name = url.Replace("+", "%2B");
+        if (Downloads.Address(url) is not { } address || !Downloads.IsPlainName(FileName(address)))
+        {
+            Log.Error($"\"{url}\" is not fetched.");
+            Send("onDownloadError", name + "+0");
+            return;
+        }
+        var target = Path.Combine(UserFolder.Path, "Download", FileName(address));
+        Task.Run(() => Fetch(address, target, name));
+    }
+
+    private async Task Fetch(Uri address, string target, string name)
+    {
+        Send("onDownloadStart", name);
+        var transfer = new Transfer(address, target, TimeSpan.FromSeconds(30));
+        var shown = -1;
+        while (await Task.WhenAny(transfer.Work, Task.Delay(100)) != transfer.Work)
+        {
+            if ((int)(transfer.Progress * 100) is var percent && percent != shown)
+                Send("onDownloadProgressUpdate", name + "+" + (shown = percent));
+        }
+        if (transfer.Work.IsCompletedSuccessfully)
+        {
+            Send("onDownloadFinish", name + "+" + target);
+            return;
+        }
+        Log.Error("Download: " + transfer.Work.Exception?.InnerException?.Message);
+        Send("onDownloadError", name + "+" + transfer.Status);
+    }
+
+    private static string FileName(Uri address) => Uri.UnescapeDataString(address.Segments[^1]);
+
+    /// <summary>A fetched program is never run by the game; the player learns where it lies.</summary>
+    public void OnInstallApk(string path) => MessageBox.Show("下载完成, 文件保存在: " + path);
+
+    // ---- the rest of the device
+
+    public string ToSimplified(string text) => SimplifiedChinese.From(text);
+
+    public void ShowToast(string text, int _) => MessageBox.Show(text);
+
+    /// <summary>No phone; the scripts only compare it with lower numbers.</summary>
+    public int GetAndroidBuildVersion() => Environment.OSVersion.Version.Major;
+
+    /// <summary>Where the player's own files are: the file browser begins here.</summary>
+    public string GetIntenalPath() => Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+
+    /// <summary>Copies a picture into the player's picture folder, beside others of that name.</summary>
+    public void SaveToAlbum(string path, string name)
+    {
+        if (!Downloads.IsPlainName(name))
+            return;
+        var target = Path.Combine(Pictures, name);
+        for (var i = 2; File.Exists(target); i++)
+            target = Path.Combine(Pictures, $"{Path.GetFileNameWithoutExtension(name)} {i}{Path.GetExtension(name)}");
+        File.Copy(path, target);
+    }
+
+    /// <summary>There is nothing to share with: the picture goes where the player can pick it up.</summary>
+    public void showShare(string title, string shareText, string imagePath)
+    {
+        if (File.Exists(imagePath))
+            SaveToAlbum(imagePath, Path.GetFileName(imagePath));
+    }
+
+    /// <summary>A desktop has none of the game's sister applications.</summary>
+    public bool isAppInstalled(string packageName) => false;
+
+    public void OpenPackage(string packageName) => Log.Warning($"There is no application \"{packageName}\" to open.");
+
+    public void KillPackage(string packageName) => Log.Warning($"There is no application \"{packageName}\" to stop.");
+
+    /// <summary>Nothing is sold here, so a purchase fails, and nobody pays.</summary>
+    public void Recharge(string produceId) => Send("RechargeFailed", "");
+
+    public void Pay(string produceId, int price) => Log.Info($"Paid: {produceId}, {price}");
+
+    private void Send(string message, string text) => Loop.Send(bridge, message, text);
+
+    /// <summary>"data" beside the program, or the content builder's output where the program runs out of its repository.</summary>
+    private static string FindPackageFolder()
+    {
+        for (var at = AppContext.BaseDirectory; at is not null; at = Path.GetDirectoryName(at))
+        {
+            foreach (var folder in (string[])["data", "build/data"])
+            {
+                if (Directory.Exists(Path.Combine(at, folder, "MOD")))
+                    return Path.Combine(at, folder);
+            }
+        }
+        return Path.Combine(AppContext.BaseDirectory, "data");
+    }
+}

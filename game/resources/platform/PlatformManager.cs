@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The game's one gateway to the device: release of the packaged data set, texts, pictures, downloads, purchases. Calls return
+/// at once; long work answers later by the messages at the end, which arrive between frames by their methods' names.
+/// </summary>
+public sealed partial class PlatformManager : Component
+{
+    private const string ObjectName = "PlatformManager";
+    private const string PackagedDataSet = "MOD/valdorme";
+
+    /// <summary>The places that offer a rewarded video.</summary>
+    public enum VideoADType
+    {
+        None,
+        Record,
+        Duanzao,
+        RecordGeneral,
+        Shop,
+        Biwu,
+        RelationAnswer,
+        SkipFight,
+        Common,
+        Count,
+    }
+
+    private static PlatformManager? m_instance;
+
+    private readonly LocalActivity jo = new(ObjectName);
+    private Callback<float>? m_unpackCallback;
+    private XMLDataRechargeShop? m_recharge;
+    private Callback? m_rechargeCallback;
+
+    /// <summary>Who hears of the download under way; each download replaces the last one's.</summary>
+    public DownloadEventListener? m_downloadEventListener;
+
+    /// <summary>The bridge; made on first use, it outlives all scenes.</summary>
+    public static PlatformManager Instance
+    {
+        get
+        {
+            if (m_instance.Exists())
+                return m_instance;
+            var host = new SceneObject(ObjectName);
+            Scene.Keep(host);
+            return m_instance = host.AddComponent<PlatformManager>();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        m_instance = this;
+        AnalyticsHelper.Init(BuildSettings.Get("AnalyticsKey"), GamePublic.Instance.Version.Name ?? "");
+    }
+
+    // ---- files and texts
+
+    public string ToSimplified(string str) => jo.ToSimplified(str);
+
+    /// <summary>
+    /// Releases the data set that the program brings along into its folder. Progress is a percentage; exactly 100 says that all
+    /// its pieces are there.
+    /// </summary>
+    public void UnpackResources(Callback<float>? unpackCallback)
+    {
+        m_unpackCallback = unpackCallback;
+        try
+        {
+            var target = RecordController.Dir + "MOD/" + GamePublic.Instance.Version.Name;
+            Directory.CreateDirectory(target);
+            jo.ReleaseAssets(PackagedDataSet, target);
+        }
+        catch (Exception e)
+        {
+            MessageBox.Show("解压资源出错,请检查内部存储空间是否足够以及是否开启了外部存储的权限: " + e.Message);
+            throw;
+        }
+    }
+
+    /// <summary>Data of older versions would move here if the device had two places for it; it has one.</summary>
+    public IEnumerator MoveResourceToSDCard()
+    {
+        yield return null;
+    }
+
+    public string GetIntenalPath() => jo.GetIntenalPath();
+
+    public string GetSDCardPath() => GetIntenalPath();
+
+    public void SaveToAlbum(string path, string name) => jo.SaveToAlbum(path, name);
+
+    // ---- the device and other applications
+
+    public void ShowToast(string msg, int time) => jo.ShowToast(msg, time);
+
+    public int GetAndroidBuildVersion() => jo.GetAndroidBuildVersion();
+
+    public void showShare(string title, string shareText, string imagePath) => jo.showShare(title, shareText, imagePath);
+
+    public void InstallApk(string apkName) => jo.OnInstallApk(apkName);
+
+    public bool IsAppInstalled(string packageName) => jo.isAppInstalled(packageName);
+
+    public void OpenPackage(string packageName) => jo.OpenPackage(packageName);
+
+    public void KillPackage(string packageName) => jo.KillPackage(packageName);
+
+    public void DownLoadFile(string url, DownloadEventListener? downEvent)
+    {
+        m_downloadEventListener = downEvent;
+        jo.OnDownloadStart(url);
+    }
+
+    // ---- purchases
+
+    public void Recharge(XMLDataRechargeShop data, Callback? callback)
+    {
+        m_recharge = data;
+        m_rechargeCallback = callback;
+        MessageBox.Show("充值过程中请保持网络畅通，请勿关闭游戏。本游戏是单机游戏，充值成功后请勿卸载游戏，以免造成数据丢失！");
+        jo.Recharge(data.ProduceID);
+    }
+
+    // ---- rewarded videos, and moments that a build with adverts or counts would hear of
+
+    /// <summary>Grants the reward at once: there are no adverts.</summary>
+    public void ShowVideoAD_New(VideoADType type, Callback? onVideoADFinish, Callback? onVideoADClick) => onVideoADFinish?.Invoke();
+
+    public string GetADSceneID(VideoADType type) => "";
+
+    public void ShowAdScene(VideoADType type) { }
+
+    public void ReportAdRejected(VideoADType type) { }
+
+    public void EnterWar() { }
+
+    public void SendEvent(string eventMessage) { }
+
+    public void SendEvent_New(string eventName, OrderedMap<string, string>? attributes = null) { }
+
+    public void ReportError(string error) { }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+using System.Diagnostics;
+using System.IO.Compression;
+using Engine;
+
+namespace Game;
+
+/// <summary>Unpacks the archive of a mod into its folder, a slice each frame, and joins the pack that it brings in pieces.</summary>
+public static class UnZipAssets
+{
+    private const int SliceMilliseconds = 20;
+    private const int ReportMilliseconds = 1000;
+
+    private static long m_count;
+    private static Callback<float>? m_onUpdateCallback;
+
+    /// <summary>Exactly 100 reports the end; before it come shares of the archive's size, at most one a second.</summary>
+    public static void UnZip(string zipUrl, string outDir, Callback<float>? onUpdate)
+    {
+        m_onUpdateCallback = onUpdate;
+        TimerManager.Instance.StartTask(Extract(zipUrl, outDir));
+    }
+
+    private static IEnumerator Extract(string zipUrl, string outDir)
+    {
+        using (var file = File.OpenRead(zipUrl))
+        using (var zip = new ZipArchive(file, ZipArchiveMode.Read))
+        {
+            m_count = 0;
+            Directory.CreateDirectory(outDir);
+            var sinceReport = Stopwatch.StartNew();
+            foreach (var entry in zip.Entries)
+            {
+                if (SafeFile.Inside(outDir, entry.FullName) is not { } target)
+                {
+                    Log.Warning($"\"{entry.FullName}\" leads out of the mod's folder and was left out.");
+                    continue;
+                }
+                if (entry.FullName.EndsWith('/'))
+                    Directory.CreateDirectory(target);
+                else
+                    yield return Extract(entry, target, file.Length, sinceReport);
+                yield return null;
+            }
+            PackPieces.Join(outDir);
+        }
+        m_onUpdateCallback?.Invoke(100);
+        MessageBox.Show("解压完成!");
+    }
+
+    private static IEnumerator Extract(ZipArchiveEntry entry, string target, long archiveLength, Stopwatch sinceReport)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        var temporary = target + ".bk";
+        try
+        {
+            using (var from = entry.Open())
+            using (var to = File.Create(temporary))
+            {
+                var buffer = new byte[8192];
+                var slice = Stopwatch.StartNew();
+                // No more than the entry's stated size, whatever is packed into it.
+                for (var left = entry.Length; left > 0;)
+                {
+                    var count = from.Read(buffer, 0, (int)Math.Min(buffer.Length, left));
+                    if (count == 0)
+                        throw new InvalidDataException($"\"{entry.FullName}\" is cut short.");
+                    to.Write(buffer, 0, count);
+                    left -= count;
+                    m_count += count;
+                    if (sinceReport.ElapsedMilliseconds > ReportMilliseconds)
+                    {
+                        m_onUpdateCallback?.Invoke((float)m_count / archiveLength);
+                        sinceReport.Restart();
+                    }
+                    if (slice.ElapsedMilliseconds > SliceMilliseconds)
+                    {
+                        yield return null;
+                        slice.Restart();
+                    }
+                }
+                to.Flush(flushToDisk: true);
+            }
+            File.Move(temporary, target, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(temporary);
+        }
+    }
+}
