@@ -1,0 +1,122 @@
+using System.IO.Compression;
+using System.Text;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class DownloadTests : GameTest
+{
+    private readonly TestServer _server = new();
+
+    public override void Dispose()
+    {
+        _server.Dispose();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    private static void StepUntil(Func<bool> done)
+    {
+        for (var i = 0; i < 5000 && !done(); i++)
+        {
+            Loop.Step();
+            Thread.Sleep(1);
+        }
+        Assert.True(done());
+    }
+
+    private sealed class Ear : PlatformManager.DownloadEventListener
+    {
+        public readonly List<string> Heard = [];
+        public override void onStart(string url) => Heard.Add("start");
+        public override void onFinish(string url, string fileName) => Heard.Add("finish " + fileName);
+        public override void onError(string url, int errorCode) => Heard.Add("error " + errorCode);
+    }
+
+    [Theory]
+    [InlineData("mod.zip", "finish")]
+    [InlineData("missing.zip", "error 404")]
+    [InlineData("cut.zip", "error 0")]
+    [InlineData("..%2F..%2Fescape.zip", "error 0")]
+    public void Files_arrive_whole_or_not_at_all(string name, string expected)
+    {
+        _server["mod.zip"] = new TestServer.Reply(new byte[200_000]);
+        _server["cut.zip"] = new TestServer.Reply(new byte[100]) { Length = 200 };
+        _server["..%2F..%2Fescape.zip"] = new TestServer.Reply(new byte[9]);
+        var ear = new Ear();
+        PlatformManager.Instance.DownLoadFile(_server.Url + name, ear);
+        StepUntil(() => ear.Heard.Count > 0 && ear.Heard[^1] != "start");
+        Assert.StartsWith(expected, ear.Heard[^1]);
+        var files = Directory.GetFiles(Home, "*", SearchOption.AllDirectories).Where(f => f.EndsWith(".zip") || f.EndsWith(".part")).ToArray();
+        if (expected == "finish")
+            Assert.Equal(200_000, new FileInfo(Assert.Single(files)).Length);
+        else
+            Assert.Empty(files);
+    }
+
+    [Fact]
+    public void Only_web_addresses_open_in_the_browser()
+    {
+        var opened = new List<string>();
+        var browser = Downloads.Browser;
+        Downloads.Browser = a => opened.Add(a.AbsoluteUri);
+        foreach (var url in new[] { "https://host.example/a b", "/bin/sh", "file:///bin/sh", "calc.exe", "javascript:1", "", null })
+            Downloads.OpenPage(url);
+        Downloads.Browser = browser;
+        Assert.Equal(["https://host.example/a%20b"], opened);
+    }
+
+    [Fact]
+    public void A_mod_is_unpacked_into_its_folder_and_its_pack_joined_in_order()
+    {
+        var folder = Path.Combine(Home, "MOD", "m");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "Valdor.pak"), "old");
+        var zip = Zip(("Valdor.split10", "C"), ("Valdor.split2", "B"), ("Valdor.split1", "A"), ("Scripts/a.lua", "x=1"),
+            ("../outside.txt", "!"), ("/root.txt", "!"), ("Music/", ""));
+        var reports = new List<float>();
+
+        UnZipAssets.UnZip(zip, folder, reports.Add);
+        StepUntil(() => reports.Contains(100));
+
+        Assert.Equal([100f], reports);
+        Assert.Equal("ABC", File.ReadAllText(Path.Combine(folder, "Valdor.pak")));
+        Assert.Equal(["Scripts/a.lua", "Valdor.pak"], Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(folder, f)).Order(StringComparer.Ordinal));
+        Assert.False(File.Exists(Path.Combine(Home, "MOD", "outside.txt")));
+    }
+
+    [Fact]
+    public void A_damaged_archive_leaves_the_installed_pack_alone()
+    {
+        var folder = Path.Combine(Home, "MOD", "m");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "Valdor.pak"), "old");
+        var zip = Zip(("Valdor.split1", new string('A', 50_000)), ("Valdor.split2", Guid.NewGuid().ToString()));
+        var bytes = File.ReadAllBytes(zip);
+        bytes.AsSpan(40, 20).Fill(0xff);
+        File.WriteAllBytes(zip, bytes);
+
+        var reports = new List<float>();
+        UnZipAssets.UnZip(zip, folder, reports.Add);
+        StepUntil(() => Errors.Count > 0);
+
+        Assert.Empty(reports);
+        Assert.Equal("old", File.ReadAllText(Path.Combine(folder, "Valdor.pak")));
+        // Nothing holds the archive open any more.
+        File.Open(zip, FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
+    }
+
+    private string Zip(params (string Name, string Text)[] entries)
+    {
+        var path = Path.Combine(Home, "mod.archive");
+        using var zip = ZipFile.Open(path, ZipArchiveMode.Create);
+        foreach (var (name, text) in entries)
+        {
+            using var stream = zip.CreateEntry(name).Open();
+            stream.Write(Encoding.UTF8.GetBytes(text));
+        }
+        return path;
+    }
+}
