@@ -20,6 +20,7 @@ var content = new ContentSteps(root, keys);
 var workshop = new Workshop(output);
 
 workshop.Add(content.Tables());
+workshop.Add(WorldSteps.Scenarios(root, keys));
 workshop.Add(content.Copies("content/resources", "resources/"));
 workshop.Add(content.Copies("content/views", "resources/"));
 workshop.Add(content.Copies("content/scenes", "resources/"));

@@ -7,7 +7,7 @@ DataGlobalConfig = {
             IsDebuggingOpen = "false", IsMapEditorMode = "false", IsAssetBundle = "true",
             FontButtonsVSpace = "-110",
             PathShape = "Shape", AnimationSpeed = "0.04", MonthTime = "5",
-            Thief = "黄巾余众", TroopFlag = "30",
+            Thief = "豪强", TroopFlag = "30",
             FlagOffset1 = "0,0,-1", FlagOffset2 = "0,0,-1", FlagOffset3 = "0,0,-1", FlagOffset4 = "0,0,-1",
             GeneralTypeGreenStart = "600", GeneralTypeRedStart = "800", GeneralTypeStep = "6",
             IsUsePlot = "true",

@@ -13,10 +13,13 @@ public sealed class ContentSteps(string root, Keys keys)
     {
         var bytes = File.ReadAllBytes(Path.Combine(root, path));
         var name = path["content/tables/".Length..];
-        var entry = new OutputFile(PackStep.EntryPath(Path.ChangeExtension(name, null)), Encryption.Encrypt(bytes));
+        var entry = TableEntry(Path.ChangeExtension(name, null), bytes);
         var isClassic = name.StartsWith("Config/vl02/", StringComparison.OrdinalIgnoreCase);
         return isClassic ? [entry] : [entry, new OutputFile("resources/" + name, bytes)];
     }));
+
+    /// <summary>A text as an entry of the data set.</summary>
+    public static OutputFile TableEntry(string name, byte[] text) => new(PackStep.EntryPath(name), Encryption.Encrypt(text));
 
     /// <summary>Copies a folder of content/ into the built-in resources.</summary>
     public IEnumerable<Step> Copies(string folder, string target) => Files(folder).Select(path => new Step(path, keys.OfFile(path), () =>

@@ -11,6 +11,12 @@ public sealed record General
     public required int Strength { get; init; }
     public required int Intellect { get; init; }
 
+    /// <summary>How hard he is to win over, 0 to 10.</summary>
+    public required int Constancy { get; init; }
+
+    /// <summary>The year in which he enters the world.</summary>
+    public required int Debut { get; init; }
+
     /// <summary>What he is good for: a row of roles.tsv.</summary>
     public required string Role { get; init; }
 
@@ -41,10 +47,12 @@ public sealed record General
         Death = row.Number("卒"),
         Strength = row.Number("武"),
         Intellect = row.Number("智"),
+        Constancy = row.Number("节"),
+        Debut = row["出"].Length > 0 ? row.Number("出") : row.Number("生") + 16,
         Role = row["类"],
         Home = row["乡"],
         Follows = row["亲主"],
-        Looks = row["相貌"].Split(' ', StringSplitOptions.RemoveEmptyEntries),
+        Looks = row.Words("相貌"),
         Weapon = row["兵器"],
         Horse = row["坐骑"],
         Thing = row["宝物"],

@@ -16,6 +16,9 @@ public sealed class SheetRow(string[] columns, string[] cells, string place)
         }
     }
 
+    /// <summary>The words of a cell, which blanks divide.</summary>
+    public string[] Words(string column) => this[column].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
     public int Number(string column) =>
         int.TryParse(this[column], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
             ? value

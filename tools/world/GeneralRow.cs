@@ -1,0 +1,94 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Tools.World;
+
+/// <summary>Works out what a general is worth in a given year and writes his row of the scenario's table.</summary>
+public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Dictionary<string, Talent> talents)
+{
+    private const string Nowhere = "未";
+
+    /// <summary>A warrior's figure follows his weapon; all others have the figure of their kind.</summary>
+    private static readonly Dictionary<string, int> FigureOfWeapon = new()
+    {
+        ["blade"] = 1, ["dual"] = 1, ["spear"] = 2, ["halberd"] = 3, ["sword"] = 4, ["bow"] = 7, ["axe"] = 8, ["club"] = 8,
+    };
+
+    /// <param name="status">登 serves, 野 is free, 未 is yet to come</param>
+    /// <param name="city">where he is, or where he will appear</param>
+    /// <param name="lord">the king he would join in a city of that king</param>
+    /// <param name="kin">the relative whose king he would join</param>
+    public XElement Write(General general, Scenario scenario, string status, string city, string lord, string kin)
+    {
+        var choices = roles[general.Role].ToArray();
+        if (choices.Length == 0) throw new InvalidDataException($"{general.Name}: no row '{general.Role}' in roles.tsv");
+        var role = choices[int.Parse(general.Number, CultureInfo.InvariantCulture) % choices.Length];
+        var talent = talents.GetValueOrDefault(general.Name);
+        int level = Level(general, scenario.Year);
+        string[] equipment = Equipment(general, scenario, role);
+        string[] forces = [.. (talent?.Forces ?? []).Concat(role.Forces).Distinct()];
+        string[] formations = [.. (talent?.Formations ?? []).Concat(role.Formations).Distinct()];
+
+        return new XElement("RECORD", Attributes([
+            ("NAME", general.Name), ("FACE", general.Face), ("STR", general.Strength), ("INT", general.Intellect),
+            ("BaseHP", 90 + general.Strength), ("BaseMP", 25 + general.Intellect * 7 / 10), ("Loyal", 80),
+            ("Spirit", 60 + general.Constancy * 4), ("POS", Places(general, scenario.Year, city)), ("BaseEXP", Experience(level)),
+            ("CITY", status == "登" ? city : ""), ("Status", status),
+            ("Weapon", equipment[0]), ("Horse", equipment[1]), ("Thing", equipment[2]),
+            ("BattleArray", string.Join(' ', formations)), ("UseBattleArray", formations[0]),
+            ("Force", string.Join(' ', forces)), ("UseForce", forces[0]),
+            ("LoyalKing", lord), ("BLOOD", kin), ("CONSTANCY", general.Constancy), ("TYPE", Figure(role, equipment[0])), ("FLAGS", 0),
+            ("SKILL", Magics(role.Magics.Concat(talent?.Magics ?? []))),
+            ("WISESKILL", Strategies((talent?.Strategies ?? []).Concat(role.Strategies), level)),
+            ("Description", $"{general.Biography}"),
+        ]));
+    }
+
+    public static string[] Equipment(General general, Scenario scenario, Role role)
+    {
+        var own = scenario.Equipment.GetValueOrDefault(general.Name) ?? [general.Weapon, general.Horse, general.Thing];
+        string At(int i, string ordinary) => i < own.Length && own[i].Length > 0 ? own[i] : ordinary;
+        return [At(0, role.Weapon), At(1, role.Horse), At(2, "")];
+    }
+
+    /// <summary>Talent and the years of service make the level; both sides of a scenario grow by the same rule.</summary>
+    private static int Level(General general, int year)
+    {
+        int talent = Math.Max(general.Strength, general.Intellect) - 50;
+        int service = Math.Clamp(year - general.Debut, 0, 24);
+        return Math.Clamp(3 + talent / 6 + service / 3, 2, 30);
+    }
+
+    /// <summary>The experience at which a level begins.</summary>
+    private static int Experience(int level) => level switch
+    {
+        <= 2 => 200,
+        3 => 377,
+        4 => 771,
+        _ => 531 * level - 1353 + 137 * (level - 4) * (level - 5) / 2,
+    };
+
+    private int Figure(Role role, string weapon) =>
+        role.Type is 1 or 2 or 3 && FigureOfWeapon.TryGetValue(names.Kind(weapon), out int figure) ? figure : role.Type;
+
+    /// <summary>One city for each period of the year table.</summary>
+    private string Places(General general, int year, string city) => string.Join(' ', names.Periods.Select(period =>
+        general.Debut > period.To || general.Death < period.From ? Nowhere
+        : period.From <= year && year <= period.To ? city
+        : general.Home));
+
+    /// <summary>The strongest come last: of all that he has learned, a general uses the last three.</summary>
+    private string Magics(IEnumerable<string> magics) =>
+        string.Join(',', magics.Distinct().Select(names.Magic).OrderBy(m => m.Level).Select(m => $"{m.Level},{m.Id}"));
+
+    /// <summary>The first one is in use at the beginning, so it is the best grade that he can handle.</summary>
+    private string Strategies(IEnumerable<string> strategies, int level)
+    {
+        var all = strategies.Distinct().SelectMany(names.Strategies).ToList();
+        var favourite = names.Strategies(strategies.First()).ToList();
+        var first = favourite.FindLast(s => s.Level <= level) is { Id: > 0 } usable ? usable : favourite[0];
+        return string.Join(',', all.Where(s => s != first).Prepend(first).Select(s => $"{s.Level},{s.Id}"));
+    }
+
+    private static IEnumerable<XAttribute> Attributes((string Name, object Value)[] values) => values.Select(v => new XAttribute(v.Name, v.Value));
+}

@@ -1,0 +1,10 @@
+namespace Tools.World;
+
+/// <summary>What generals of a kind start with: a row of roles.tsv. Several rows of one kind take turns.</summary>
+public sealed record Role(string Name, int Type, string Weapon, string Horse, string[] Forces, string[] Formations, string[] Magics, string[] Strategies)
+{
+    public static ILookup<string, Role> Load(string path) => Sheet.Read(path)
+        .Select(row => new Role(row["类"], row.Number("将型"), row["兵器"], row["坐骑"],
+            row.Words("兵种"), row.Words("阵型"), row.Words("技"), row.Words("策")))
+        .ToLookup(role => role.Name);
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Tools.World;
+
+/// <summary>A king of a scenario and the number of his flag.</summary>
+public sealed record ScenarioKing(string Name, int Flag);
+
+/// <summary>A city that somebody holds, and who serves there; the first one named governs it.</summary>
+public sealed record ScenarioCity(string Name, string King, string[] Generals);
+
+/// <summary>Who holds what when a scenario begins: a file of content/world/scenarios.</summary>
+public sealed class Scenario
+{
+    public string Name { get; private set; } = "";
+    public int Year { get; private set; }
+    public List<ScenarioKing> Kings { get; } = [];
+    public List<ScenarioCity> Cities { get; } = [];
+
+    /// <summary>Where people without a lord stay when it isn't their home.</summary>
+    public Dictionary<string, string> Wanderers { get; } = [];
+
+    /// <summary>Weapon, horse and treasure that a general has in this scenario only.</summary>
+    public Dictionary<string, string[]> Equipment { get; } = [];
+
+    public static Scenario Load(string path)
+    {
+        var scenario = new Scenario();
+        int number = 0;
+        foreach (string line in File.ReadLines(path))
+        {
+            number++;
+            string text = line.Split('#')[0].Trim();
+            if (text.Length > 0 && !scenario.Read(text.Split([' ', ':'], StringSplitOptions.RemoveEmptyEntries), text))
+                throw new InvalidDataException($"{path}:{number}: can't read '{text}'");
+        }
+        return scenario;
+    }
+
+    private bool Read(string[] words, string text)
+    {
+        switch (words[0])
+        {
+            case "名": Name = words[1]; return true;
+            case "年": Year = int.Parse(words[1], CultureInfo.InvariantCulture); return true;
+            case "君": Kings.Add(new ScenarioKing(words[1], int.Parse(words[2], CultureInfo.InvariantCulture))); return true;
+            case "城" when text.Contains(':'): Cities.Add(new ScenarioCity(words[1], words[2], words[3..])); return true;
+            case "野" when text.Contains(':'):
+                foreach (string name in words[2..]) Wanderers.Add(name, words[1]);
+                return true;
+            case "器": Equipment.Add(words[1], words[2..]); return true;
+            default: return false;
+        }
+    }
+}
