@@ -39,6 +39,9 @@ public static class Window
         }
     }
 
+    /// <summary>Whether a window can be opened here at all.</summary>
+    public static bool HasDisplay => DisplayFault() is null;
+
     /// <summary>Opens the window, also anew after it was closed. False, with a line in the log, when there is no display.</summary>
     public static bool Open(int width = DefaultWidth, int height = DefaultHeight, bool hidden = false)
     {

@@ -5,9 +5,11 @@ var subjects = new (string Name, Action Run)[]
 {
     ("army", ArmyBench.Run),
     ("configuration", ConfigurationBench.Run),
+    ("flags", FlagBench.Run),
     ("list", ListBench.Run),
     ("packs", PackBench.Run),
     ("scripts", ScriptBench.Run),
+    ("tweens", TweenBench.Run),
 };
 foreach (var (name, run) in subjects)
 {

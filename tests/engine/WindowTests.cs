@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine;
+
+namespace EngineTests;
+
+/// <summary>Draws into a hidden window and looks at the pixels.</summary>
+public sealed class WindowTests : EngineTest
+{
+    private static readonly Rect _whole = new(0, 0, 1, 1);
+
+    private readonly string _picture = Path.GetTempFileName();
+
+    public override void Dispose()
+    {
+        Window.Close();
+        File.Delete(_picture);
+        base.Dispose();
+    }
+
+    [WindowFact]
+    public void TheWindowDrawsTheSameAfterItWasOpenedAnew()
+    {
+        var texture = new Texture(2, 2) { Smooth = false };
+        for (var round = 0; round < 2; round++)
+        {
+            texture.Pixels.AsSpan().Fill(new Color32(0, 0, 255));
+            texture.SetPixel(0, 1, new Color32(255, 0, 0));
+            texture.Apply();
+            Assert.True(Window.Open(640, 360, hidden: true));
+            Loop.Reset();
+            var half = Batch.Tint(Color.White.WithAlpha(0.5f));
+            Frame.Add(200, () =>
+            {
+                // Pixels from the bottom left.
+                Batch.Begin(Matrix4x4.CreateOrthographicOffCenter(0, 640, 0, 360, -1, 1));
+                Batch.Quad(texture, new Rect(0, 0, 100, 100), _whole, Batch.Tint(Color.White));
+                Batch.PushClip(new Rect(200, 0, 50, 50));
+                Batch.Quad(texture, new Rect(180, -20, 100, 100), _whole, half);
+                Batch.Quad(Batch.White, new Rect(-50, -50, 100, 100), _whole, half, Matrix4x4.CreateRotationZ(0.8f) * Matrix4x4.CreateTranslation(250, 50, 0));
+                Batch.PopClip();
+                Batch.Quad(texture, new Rect(0, 200, 100, 100), _whole, Batch.Tint(new Color(1, 1, 0), additive: true));
+                Batch.Quad(Batch.White, new Rect(0, 200, 100, 100), _whole, Batch.Tint(new Color(0, 0.5f, 0), additive: true));
+            });
+            var seen = Draw();
+            Assert.Equal((640, 360), (seen.Width, seen.Height));
+            Assert.Equal(new Color32(0, 0, 255), seen.GetPixel(25, 25));
+            Assert.Equal(new Color32(255, 0, 0), seen.GetPixel(25, 75));
+            Assert.Equal(new Color32(0, 0, 0), seen.GetPixel(190, 10));
+            Assert.Equal(new Color32(0, 0, 0), seen.GetPixel(255, 45));
+            Assert.Equal(new Color32(0, 0, 128), seen.GetPixel(205, 5));
+            Assert.InRange(seen.GetPixel(245, 45).R, 126, 129);
+            Assert.Equal(new Color32(255, 128, 0), seen.GetPixel(25, 275));
+
+            texture.SetPixel(0, 0, new Color32(0, 255, 0));
+            texture.Apply(0, 0, 1, 1);
+            Assert.Equal(new Color32(0, 255, 0), Draw().GetPixel(25, 25));
+            Window.Close();
+        }
+    }
+
+    [WindowFact]
+    public void NearerAndHigherOrdersLieInFront()
+    {
+        Assert.True(Window.Open(640, 360, hidden: true));
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.HalfHeight = 180;
+        var root = new SceneObject("root") { LocalPosition = new Vector3(0, 0, 50) };
+        var near = Square(root, -5, Color.FromBytes(255, 0, 0));
+        var far = Square(root, 5, Color.FromBytes(0, 255, 0));
+        Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
+
+        far.SortingOrder = 1;
+        Assert.Equal(new Color32(0, 255, 0), Draw().GetPixel(320, 180));
+
+        // Now the near one has the order 5 by its place, and 1 is less.
+        camera.DepthOrigin = root;
+        Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
+
+        near.Object.LocalScale = new Vector3(-1, 1, 1);
+        far.Object.SetActive(false);
+        Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
+        near.Object.Destroy();
+        Assert.Equal(new Color32(0, 0, 0), Draw().GetPixel(320, 180));
+    }
+
+    private static SpriteRenderer Square(SceneObject parent, float z, Color color)
+    {
+        var made = new SceneObject("square", parent) { LocalPosition = new Vector3(0, 0, z), LocalScale = new Vector3(10, 10, 1) };
+        var renderer = made.AddComponent<SpriteRenderer>();
+        renderer.Sprite = new Sprite(Batch.White);
+        renderer.Color = color;
+        return renderer;
+    }
+
+    private Texture Draw()
+    {
+        Frame.Save(_picture);
+        Host.Step();
+        return Texture.Decode(File.ReadAllBytes(_picture))!;
+    }
+}
