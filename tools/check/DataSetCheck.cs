@@ -1,12 +1,10 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
 using Engine;
 using Game;
 
 namespace Tools.Check;
 
 /// <summary>Prints all that is wrong in the data set that was just built.</summary>
-public static partial class DataSetCheck
+public static class DataSetCheck
 {
     private const int ShownPerField = 8;
 
@@ -42,7 +40,7 @@ public static partial class DataSetCheck
             var scripts = data.ScriptErrors.Select(e => new DataFault(DataCheck.ReaderLog, "", "", e));
             // Each line names its file itself.
             var views = Template.CheckAll().Select(e => new DataFault("view " + e.Split(':')[0], "", "", e));
-            return [.. scripts, .. DataCheck.Run(), .. MissingTexts(root), .. views];
+            return [.. scripts, .. DataCheck.Run(), .. SourceNames.Missing(root), .. views];
         }
         finally
         {
@@ -61,19 +59,4 @@ public static partial class DataSetCheck
                 yield return new DataFault(LuaDataManager.TimesPath(times) + "General", "", "", "after the start " + finding);
         }
     }
-
-    /// <summary>Numbered texts that code and scripts ask for and the table lacks.</summary>
-    private static IEnumerable<DataFault> MissingTexts(string root)
-    {
-        var sources = Directory.EnumerateFiles(Path.Combine(root, "game"), "*.cs", SearchOption.AllDirectories)
-            .Concat(Directory.EnumerateFiles(Path.Combine(root, "content"), "*.lua", SearchOption.AllDirectories));
-        return from file in sources
-               from Match use in NumberedText().Matches(File.ReadAllText(file))
-               let number = int.Parse(use.Groups[1].Value, CultureInfo.InvariantCulture)
-               where !LuaDataManager.LanguageUIText.ContainsKey(number)
-               select new DataFault("LanguageUIText", use.Groups[1].Value, "", $"{Path.GetRelativePath(root, file)} asks for this text.");
-    }
-
-    [GeneratedRegex(@"GetLanguageText\(\s*(\d+)")]
-    private static partial Regex NumberedText();
 }

@@ -110,7 +110,7 @@ public sealed partial class DataCheck
         foreach (var hook in _hooks)
         {
             if (GamePublic.Instance.LuaManager?.GetFunction(hook) is null)
-                Complain("scripts", hook, "", "no script defines this function.");
+                Complain("scripts", "", "", $"there is no function {hook}.");
         }
     }
 

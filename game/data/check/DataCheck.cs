@@ -91,7 +91,7 @@ public sealed partial class DataCheck
         foreach (var key in keys)
         {
             if (records.Find(key) is null)
-                Complain(table, key, "", "this record must exist.");
+                Complain(table, "", "", $"the record \"{Text(key)}\" must exist.");
         }
     }
 
