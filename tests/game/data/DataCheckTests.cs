@@ -39,7 +39,7 @@ public class DataCheckTests : TableTest
             "Config/vl02/Times1_General, 关羽, POS: it must name a city for each of the 1 periods.",
         };
         Assert.All(wanted, line => Assert.Contains(line, faults));
-        string[] right = ["\"长枪\" (", "Magic, 11", "\"11\"", "许昌\".", "there is no weapon", "Times1_City, 许昌"];
+        string[] right = ["there is no weapon", "Magic: the record", "magic \"11\"", "item \"长枪\"", "city \"许昌\"", "Times1_City, 许昌"];
         Assert.All(right, text => Assert.DoesNotContain(faults, line => line.Contains(text)));
     }
 }
