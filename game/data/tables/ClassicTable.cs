@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 using Engine;
 
@@ -22,7 +21,7 @@ public abstract class ClassicTable<T> where T : class, new()
     protected ClassicTable(string path, Func<T, string> key, string missing, bool named = false)
     {
         _missing = missing;
-        if (path.Length == 0 || ClassicTable.LoadRoot(path) is not { } root)
+        if (path.Length == 0 || ClassicDocument.Load(path) is not { } root)
             return;
         var place = 0;
         foreach (var node in root.Nodes())
@@ -54,33 +53,4 @@ public abstract class ClassicTable<T> where T : class, new()
     protected virtual void Complete(T record, XElement element, int place)
     {
     }
-}
-
-/// <summary>Opens the document of a classic table.</summary>
-internal static class ClassicTable
-{
-    /// <summary>The root element, or null with an error in the log.</summary>
-    public static XElement? LoadRoot(string path)
-    {
-        if (XmlRecords.LoadText(path) is { } text)
-            return ParseRoot(path, text);
-        Complain(path, "there is no such table");
-        return null;
-    }
-
-    public static XElement? ParseRoot(string path, string text)
-    {
-        try
-        {
-            return XmlRecords.Parse(text);
-        }
-        catch (XmlException e)
-        {
-            Complain(path, e.Message);
-            return null;
-        }
-    }
-
-    private static void Complain(string path, string message) =>
-        Debugging.LogError("Function:GetData,File:" + path + ",message:" + message);
 }

@@ -5,7 +5,7 @@ public sealed class XMLReadThingsDefine
 {
     public static DataThingsDefine GetData(string path)
     {
-        ClassicTable.LoadRoot(path);
+        ClassicDocument.Load(path);
         return new DataThingsDefine();
     }
 }

@@ -4,5 +4,5 @@ namespace Game;
 public sealed class XMLReadThingsSystem
 {
     public static DataThingsSystem GetData(string path) =>
-        new() { TotalObjectDefine = ClassicTable.LoadRoot(path)?.Element("TotalObjectDefine")?.Value };
+        new() { TotalObjectDefine = ClassicDocument.Load(path)?.Element("TotalObjectDefine")?.Value };
 }

@@ -7,7 +7,7 @@ public sealed class XMLReadTimesSystem
     public static DataTimesSystem GetData(string path)
     {
         var text = XmlRecords.LoadText(path);
-        var root = string.IsNullOrEmpty(text) ? null : ClassicTable.ParseRoot(path, text);
+        var root = string.IsNullOrEmpty(text) ? null : ClassicDocument.Parse(path, text);
         return new DataTimesSystem
         {
             TIME = root?.Element("TIME")?.Value,

@@ -9,7 +9,7 @@ public sealed class XMLReadValdorSystem
     public static DataValdorSystem GetData(string path)
     {
         var system = new DataValdorSystem();
-        var root = ClassicTable.LoadRoot(path);
+        var root = ClassicDocument.Load(path);
         for (var i = 1; i <= 99; i++)
         {
             if (root?.Element("Times" + i.ToString("00", CultureInfo.InvariantCulture)) is not { } entry)
