@@ -21,6 +21,7 @@ var workshop = new Workshop(output);
 
 workshop.Add(content.Tables());
 workshop.Add(WorldSteps.Scenarios(root, keys));
+workshop.Add(content.Scripts());
 workshop.Add(content.Copies("content/resources", "resources/"));
 workshop.Add(content.Copies("content/views", "resources/"));
 workshop.Add(content.Copies("content/scenes", "resources/"));

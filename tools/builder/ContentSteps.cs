@@ -25,6 +25,19 @@ public sealed class ContentSteps(string root, Keys keys)
     public IEnumerable<Step> Copies(string folder, string target) => Files(folder).Select(path => new Step(path, keys.OfFile(path), () =>
         [new OutputFile(target + path[(folder.Length + 1)..], File.ReadAllBytes(Path.Combine(root, path)))]));
 
+    /// <summary>The game's scripts become one file, in the order of their names.</summary>
+    public Step Scripts()
+    {
+        const string Settings = "content/resources/BuildSettings.txt";
+        var names = Files("content/scripts").Where(f => f.EndsWith(".lua", StringComparison.Ordinal)).ToArray();
+        return new Step("scripts", Keys.Of([keys.OfFile(Settings), .. names.Select(n => n + keys.OfFile(n))]), () =>
+        {
+            var key = BuildSettings.Find(File.ReadAllText(Path.Combine(root, Settings)), "ScriptBundleKey");
+            var scripts = names.Select(n => (n["content/scripts/".Length..], File.ReadAllBytes(Path.Combine(root, n)))).ToArray();
+            return [new OutputFile("data/" + LuaScriptsLoader.LuaOutName, ScriptBundle.Make(scripts, key))];
+        });
+    }
+
     private IEnumerable<string> Files(string folder)
     {
         var full = Path.Combine(root, folder);

@@ -11,9 +11,10 @@ public static class BuildSettings
     /// <summary>The value, or an empty text where there is none.</summary>
     public static string Get(string name) => Settings.Has(name) ? Settings.GetString(name) : BuiltIn(name);
 
-    private static string BuiltIn(string name)
+    /// <summary>The value of a name in a text of such lines.</summary>
+    public static string Find(string text, string name)
     {
-        foreach (var line in Assets.Exists<string>("BuildSettings") ? Assets.Load<string>("BuildSettings")!.Split('\n') : [])
+        foreach (var line in text.Split('\n'))
         {
             var cut = line.IndexOf('=');
             if (cut > 0 && line.AsSpan(0, cut).Trim().SequenceEqual(name))
@@ -21,4 +22,7 @@ public static class BuildSettings
         }
         return "";
     }
+
+    private static string BuiltIn(string name) =>
+        Assets.Exists<string>("BuildSettings") && Assets.Load<string>("BuildSettings") is { } text ? Find(text, name) : "";
 }

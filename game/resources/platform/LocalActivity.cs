@@ -7,7 +7,7 @@ namespace Game;
 /// The desktop's side of the platform bridge: it answers the calls that the bridge makes by the names of its methods. Long work
 /// runs on other threads and reports by messages to the bridge's object.
 /// </summary>
-internal sealed class LocalActivity(string bridge)
+public sealed class LocalActivity(string bridge)
 {
     private const string AssetsNotThere = "安装文件不完整: ";
 
