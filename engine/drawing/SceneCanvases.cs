@@ -9,10 +9,12 @@ internal sealed class SceneCanvases : ISceneDrawing
     private const int FirstNumber = 1 << 30;
 
     private readonly List<ViewCanvas> _seen = [];
+    private Camera? _camera;
 
     public void List(DrawList list)
     {
         _seen.Clear();
+        _camera = list.Camera;
         foreach (var canvas in ViewCanvas.Sorted(inScene: true))
         {
             if (!list.Camera.Sees(canvas.Object))
@@ -22,7 +24,17 @@ internal sealed class SceneCanvases : ISceneDrawing
         }
     }
 
-    public void Draw(int part) => ViewPainter.DrawInScene(_seen[part]);
+    public void Draw(int part) => ViewPainter.DrawInScene(_seen[part], GridOf(_seen[part], _camera!));
+
+    /// <summary>How the pixels lie on the canvas; only a camera without perspective sees them all alike.</summary>
+    private static ViewGrid GridOf(ViewCanvas canvas, Camera camera)
+    {
+        var place = canvas.Object.Position;
+        var (here, above) = (camera.WorldToScreen(place), camera.WorldToScreen(place + Vector3.UnitY));
+        var pixels = Math.Max(0.01f, Vector2.Distance(new(here.X, here.Y), new(above.X, above.Y)));
+        return new ViewGrid(new Vector2(place.X, place.Y) - new Vector2(here.X, here.Y) / pixels, pixels,
+            camera.Orthographic && camera.Object.LocalRotation == Vector3.Zero);
+    }
 
     /// <summary>Where the front-most camera sees a pixel on the plane of a canvas; null when none sees it.</summary>
     public static Vector2? Place(ViewCanvas canvas, Vector2 pixel)

@@ -13,15 +13,15 @@ public static class ViewPainter
         foreach (var canvas in ViewCanvas.Sorted(inScene: false))
         {
             Batch.Begin(toScreen);
-            Paint(canvas.Object, CanvasGroup.AlphaAbove(canvas.Object), ViewCanvas.PixelsPerUnit, canvas);
+            Paint(canvas.Object, CanvasGroup.AlphaAbove(canvas.Object), ViewGrid.Screen, canvas);
         }
         Batch.Flush();
     }
 
     /// <summary>Draws a canvas of the scene into the space that the camera has begun.</summary>
-    public static void DrawInScene(ViewCanvas canvas) => Paint(canvas.Object, 1, 0, canvas);
+    internal static void DrawInScene(ViewCanvas canvas, ViewGrid grid) => Paint(canvas.Object, 1, grid, canvas);
 
-    private static void Paint(SceneObject at, float alpha, float pixelsPerUnit, ViewCanvas canvas)
+    private static void Paint(SceneObject at, float alpha, ViewGrid grid, ViewCanvas canvas)
     {
         if (!at.ActiveSelf)
             return;
@@ -49,7 +49,7 @@ public static class ViewPainter
             return;
         if (at.Rect is not null)
         {
-            var brush = new ViewBrush(at.World, alpha, pixelsPerUnit);
+            var brush = new ViewBrush(at.World, alpha, grid);
             for (var i = 0; i < components.Count; i++)
             {
                 switch (components[i])
@@ -77,7 +77,7 @@ public static class ViewPainter
                 figure.Draw(0, alpha);
         }
         foreach (var child in at.ChildArray)
-            Paint(child, alpha, pixelsPerUnit, canvas);
+            Paint(child, alpha, grid, canvas);
         if (clips && at.Rect is not null)
             Batch.PopClip();
     }

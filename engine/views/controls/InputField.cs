@@ -137,7 +137,7 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
             return;
         var (from, to) = _editor.Selection;
         var layout = label.Layout;
-        var inner = new ViewBrush(label.Object.World, 1, brush.PixelsPerUnit);
+        var inner = new ViewBrush(label.Object.World, 1, brush.Grid);
         for (var i = 0; from < to && i < layout.Lines.Length; i++)
         {
             var line = layout.Lines[i];

@@ -220,7 +220,7 @@ public sealed class Text : Graphic
         if (_content.Length == 0 || color.A <= 0)
             return;
         Refresh();
-        var pixels = _fitted * brush.Scale * (brush.PixelsPerUnit > 0 ? brush.PixelsPerUnit : 2);
+        var pixels = _fitted * brush.Scale * brush.Grid.PixelsPerUnit;
         if (!(pixels >= 1))
             return;
         new TextPainter(this, _layout, brush, color, ChooseSize(pixels)).Paint();

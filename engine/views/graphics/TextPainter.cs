@@ -67,12 +67,13 @@ internal readonly ref struct TextPainter(Text text, TextLayout layout, in ViewBr
         if (glyph.Page is null)
             return;
         ref readonly var world = ref _brush.World;
-        var pixel = _brush.PixelsPerUnit > 0 ? 1 / _brush.PixelsPerUnit : 0;
-        if (pixel > 0 && _brush.IsUpright && world.M11 > 0 && world.M22 > 0 && MathF.Abs(unit * world.M11 - pixel) < pixel * 0.04f)
+        var grid = _brush.Grid;
+        var pixel = 1 / grid.PixelsPerUnit;
+        if (grid.IsStraight && _brush.IsUpright && world.M11 > 0 && world.M22 > 0 && MathF.Abs(unit * world.M11 - pixel) < pixel * 0.04f)
         {
             // Seen at the very size it was drawn at: one pixel of the glyph is one of the screen.
-            _brush.QuadAt(glyph.Page, new Rect(_brush.Snap(x * world.M11 + world.M41) + glyph.X * pixel,
-                _brush.Snap(y * world.M22 + world.M42) + glyph.Y * pixel, glyph.Width * pixel, glyph.Height * pixel), glyph.Uv, tint);
+            _brush.QuadAt(glyph.Page, new Rect(grid.SnapX(x * world.M11 + world.M41) + glyph.X * pixel,
+                grid.SnapY(y * world.M22 + world.M42) + glyph.Y * pixel, glyph.Width * pixel, glyph.Height * pixel), glyph.Uv, tint);
             return;
         }
         Batch.Quad(glyph.Page, new Rect(x + glyph.X * unit, y + glyph.Y * unit, glyph.Width * unit, glyph.Height * unit), glyph.Uv, tint, world);

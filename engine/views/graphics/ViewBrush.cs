@@ -8,16 +8,15 @@ internal readonly struct ViewBrush
     private readonly Matrix4x4 _world;
     private readonly float _alpha;
 
-    /// <param name="pixelsPerUnit">Pixels of the screen for one unit of the canvas; 0 where they don't keep still (inside a scene).</param>
-    public ViewBrush(in Matrix4x4 world, float alpha, float pixelsPerUnit)
+    public ViewBrush(in Matrix4x4 world, float alpha, ViewGrid grid)
     {
         _world = world;
         _alpha = alpha;
-        PixelsPerUnit = pixelsPerUnit;
+        Grid = grid;
         IsUpright = MathF.Abs(world.M12) < 1e-5f && MathF.Abs(world.M21) < 1e-5f && world.M13 == 0 && world.M23 == 0;
     }
 
-    public float PixelsPerUnit { get; }
+    public ViewGrid Grid { get; }
 
     /// <summary>Neither turned nor slanted; may be mirrored.</summary>
     public bool IsUpright { get; }
@@ -37,10 +36,10 @@ internal readonly struct ViewBrush
             Batch.Quad(texture, area, uv, tint, _world);
             return;
         }
-        var left = Snap(area.X * _world.M11 + _world.M41);
-        var right = Snap(area.Right * _world.M11 + _world.M41);
-        var bottom = Snap(area.Y * _world.M22 + _world.M42);
-        var top = Snap(area.Top * _world.M22 + _world.M42);
+        var left = Grid.SnapX(area.X * _world.M11 + _world.M41);
+        var right = Grid.SnapX(area.Right * _world.M11 + _world.M41);
+        var bottom = Grid.SnapY(area.Y * _world.M22 + _world.M42);
+        var top = Grid.SnapY(area.Top * _world.M22 + _world.M42);
         // A mirrored element shows its picture mirrored.
         if (right < left)
             (left, right, uv) = (right, left, new Rect(uv.Right, uv.Y, -uv.Width, uv.Height));
@@ -70,11 +69,9 @@ internal readonly struct ViewBrush
             low = Vector2.Min(low, place);
             high = Vector2.Max(high, place);
         }
-        return new Rect(Snap(low.X), Snap(low.Y), Snap(high.X) - Snap(low.X), Snap(high.Y) - Snap(low.Y));
+        low = new Vector2(Grid.SnapX(low.X), Grid.SnapY(low.Y));
+        return new Rect(low.X, low.Y, Grid.SnapX(high.X) - low.X, Grid.SnapY(high.Y) - low.Y);
     }
-
-    /// <summary>The nearest place between two pixels.</summary>
-    public float Snap(float place) => PixelsPerUnit > 0 ? MathF.Round(place * PixelsPerUnit) / PixelsPerUnit : place;
 
     /// <summary>What of the element can be seen at all, from bottom to top in its own units.</summary>
     public (float Bottom, float Top) VisibleHeight()
