@@ -100,10 +100,12 @@ public abstract class Control : Component, IPointerPress, IPointerHover, ICanvas
             : _isPressed && _isHovered ? (Pressed, PressedTint)
             : _isHovered ? (Highlighted, HighlightedTint)
             : (null, Color.White);
-        if (picture is null && usable && IsSelected)
-            picture = Selected;
+        var isPale = !usable;
+        // A choice that was made often is locked, but must not look so.
+        if (IsSelected && Selected is not null)
+            (picture, isPale) = (Selected, false);
         // The writing on a locked button pales too.
-        Show(face, picture, tint, usable ? Color.White : Color.White.WithAlpha(0.5f), atOnce ? 0 : FadeSeconds);
+        Show(face, picture, tint, isPale ? Color.White.WithAlpha(0.5f) : Color.White, atOnce ? 0 : FadeSeconds);
     }
 
     private Graphic? FindFace() => Face ?? Object.GetComponent<Image>() ?? (Graphic?)Object.GetComponent<Text>();
