@@ -4,6 +4,7 @@ using Tools.Build;
 using Tools.Check;
 using Tools.Map;
 using Tools.People;
+using Tools.Preview;
 using Tools.Ui;
 using Tools.World;
 
@@ -12,6 +13,9 @@ using Tools.World;
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Game.slnx")))
     root = Path.GetDirectoryName(root) ?? throw new InvalidOperationException("The folder with Game.slnx was not found above the program.");
+
+if (args is ["preview", ..])
+    return ViewPreview.Run(root, args[1..]) ? 0 : 1;
 
 var watch = Stopwatch.StartNew();
 var output = Path.Combine(root, "build");

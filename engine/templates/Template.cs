@@ -66,6 +66,15 @@ public sealed class Template
         return made;
     }
 
+    /// <summary>Builds only what is seen: without classes from outside the engine, and without a word about what they lack.</summary>
+    public SceneObject CreateLooks(SceneObject? parent = null)
+    {
+        var builder = new TemplateBuilder(this) { OnlyLooks = true };
+        var made = _roots.Count > 0 ? builder.Build(_roots[0]) : new SceneObject(Path);
+        builder.Release(made, parent);
+        return made;
+    }
+
     /// <summary>Builds all objects of a scene's file at the scene's top.</summary>
     public IReadOnlyList<SceneObject> CreateAll()
     {

@@ -12,6 +12,9 @@ internal sealed class TemplateBuilder(Template template)
     /// <summary>Pictures and sounds are only looked for, not loaded.</summary>
     public bool OnlyCheck { get; init; }
 
+    /// <summary>Leaves out classes from outside the engine.</summary>
+    public bool OnlyLooks { get; init; }
+
     /// <summary>Builds one root, still inactive, so that no hook has run.</summary>
     public SceneObject Build(TemplateNode root)
     {
@@ -81,10 +84,10 @@ internal sealed class TemplateBuilder(Template template)
             {
                 if (!char.IsUpper(word.Key[0]))
                     Fail(node, word, $"\"{word.Key}\" is no word of a template");
-                else if (ComponentTypes.Find(word.Key) is { } type)
-                    Component(type);
-                else
+                else if (ComponentTypes.Find(word.Key) is not { } type)
                     Fail(node, word, $"there is no class \"{word.Key}\"");
+                else if (!OnlyLooks || type.Assembly == typeof(Component).Assembly)
+                    Component(type);
             }
             else if (word.Key.IndexOf('.') is var dot and > 0)
             {

@@ -156,7 +156,9 @@ public class ViewTests : EngineTest
         Click(100, 0); // the last one stays on
         Assert.Equal(["A False", "B True"], _heard);
         Assert.Equal((false, true), (view.Find("A/Mark")!.ActiveSelf, view.Find("B/Mark")!.ActiveSelf));
-        b.IsOn = false;
+        var copy = b.Object.Clone(view).GetComponent<Toggle>()!;
+        Assert.Equal((true, false), (copy.IsOn, b.IsOn));
+        copy.IsOn = false;
         Assert.Null(view.GetComponent<ToggleGroup>()!.Current);
     }
 
@@ -261,7 +263,11 @@ public class ViewTests : EngineTest
         Loop.Step();
         Input.Type("-7");
         Loop.Step();
-        Press(Key.Enter);
+        Input.Press(Key.Enter);
+        Loop.Step();
+        Assert.True(ViewEvents.HasKeyboard); // nobody else shall take this Enter
+        Input.Release(Key.Enter);
+        Loop.Step();
         Assert.Equal(("-7", false), (sent, ViewEvents.HasKeyboard));
         field.Content = "";
         Click(0, 0);

@@ -63,7 +63,13 @@ public sealed class Toggle : Control, IPointerClick
             IsOn = !_isOn;
     }
 
-    protected override void OnCreated() => ShowMark();
+    protected override void OnCreated()
+    {
+        // The copy of a toggle that is on is the one that counts from now on.
+        if (_isOn)
+            _group?.TurnOn(this);
+        ShowMark();
+    }
 
     private void ShowMark()
     {

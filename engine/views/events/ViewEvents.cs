@@ -19,6 +19,7 @@ public static class ViewEvents
     private static SceneObject? _hovered;
     private static bool _wasDown;
     private static bool _mayDrag;
+    private static bool _hadKeyboard;
 
     /// <summary>Whether the pointer is over an element that catches taps: then the scene leaves the press alone.</summary>
     public static bool IsPointerOver { get; private set; }
@@ -26,13 +27,17 @@ public static class ViewEvents
     /// <summary>The front-most element at the pointer.</summary>
     public static SceneObject? Element => _event.Element.Exists() ? _event.Element : null;
 
-    /// <summary>True while a field takes what is typed: then keys mean nothing else.</summary>
-    public static bool HasKeyboard => InputField.Focused is not null;
+    /// <summary>
+    /// True while a field takes what is typed: then keys mean nothing else. Also in the step in which a key ended it, so that
+    /// the same Escape doesn't close the window behind the field.
+    /// </summary>
+    public static bool HasKeyboard => _hadKeyboard || InputField.Focused is not null;
 
     /// <summary>Brings this step's input to the views.</summary>
     internal static void Step()
     {
         ViewCanvas.ScreenPixels = Window.Size;
+        _hadKeyboard = InputField.Focused is not null;
         Step(Input.Pointer, Input.IsHeld(MouseButton.Primary), new Vector2(0, Input.Wheel));
         InputField.StepFocused();
     }
@@ -59,7 +64,7 @@ public static class ViewEvents
     internal static void Reset()
     {
         _pressed = _clickable = _dragged = _hovered = _event.Element = null;
-        _wasDown = _mayDrag = IsPointerOver = false;
+        _wasDown = _mayDrag = _hadKeyboard = IsPointerOver = false;
         _event.Position = default;
         InputField.Leave();
     }
