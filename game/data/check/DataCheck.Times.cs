@@ -12,7 +12,7 @@ public sealed partial class DataCheck
         var cities = new XMLReadCity(path + "City").Data;
         var generals = new PlainGenerals(path + "General").Data;
         var roads = new XMLReadPath(path + "Path").Data;
-        var king = new DataReference("king", kings.ContainsKey);
+        var king = new DataReference("king", name => DataManager.IsThief(name) || kings.ContainsKey(name));
         var city = new DataReference("city", cities.ContainsKey);
         var general = new DataReference("general", generals.ContainsKey);
 
