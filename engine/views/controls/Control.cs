@@ -90,6 +90,15 @@ public abstract class Control : Component, IPointerPress, IPointerHover, ICanvas
 
     protected override void OnDisabled() => _isHovered = _isPressed = false;
 
+    /// <summary>Tells a change to all who listen and to the method that the template names; none keeps the next from its turn.</summary>
+    protected void Tell<T>(Action<T>? handlers, string? method, T value)
+    {
+        foreach (var handler in handlers?.GetInvocationList() ?? [])
+            Guard.Run((Action<T>)handler, value, this);
+        if (method is not null && Object.ActiveInHierarchy)
+            MethodCall.Run(Object, method, value);
+    }
+
     /// <summary>Shows the picture of the present state, or its tint where there is no such picture.</summary>
     protected void ShowState(bool atOnce = false)
     {

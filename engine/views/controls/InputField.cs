@@ -1,16 +1,6 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
-
-/// <summary>What an input field takes.</summary>
-public enum InputKind
-{
-    Standard,
-    Integer,
-    Decimal,
-    Password,
-}
 
 /// <summary>
 /// A field for typing: characters come composed from the system's input method. Shows its text in its own text component or
@@ -90,7 +80,7 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
         if (!field.Exists())
             return;
         field.ShowState();
-        field.Report(field.Submitted, field.Submit);
+        field.Tell(field.Submitted, field.Submit, field._content);
     }
 
     public void OnPointerClick(PointerEvent e) { }
@@ -243,42 +233,14 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
     private int IndexAt(PointerEvent e) =>
         Label is { } label && ViewHits.ToLocal(label.Object, e.Place) is { } at ? label.IndexAt(at) : _editor.Text.Length;
 
-    /// <summary>What of some typed or pasted text the field takes at its caret.</summary>
-    private string Allowed(string text)
-    {
-        text = text.Replace("\r\n", "\n").Replace('\r', '\n');
-        if (!MultiLine)
-            text = text.Replace("\n", "");
-        text = string.Concat(text.Where(c => c == '\n' || !char.IsControl(c)));
-        if (ContentType is InputKind.Integer or InputKind.Decimal)
-        {
-            text = string.Concat(text.Normalize(System.Text.NormalizationForm.FormKC).Where(c => char.IsAsciiDigit(c) || c is '-' or '.'));
-            var whole = _editor.With(text);
-            if (whole is not ("" or "-") && !(ContentType == InputKind.Integer
-                ? long.TryParse(whole, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _)
-                : decimal.TryParse(whole, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _)))
-                return "";
-        }
-        var room = Limit > 0 ? Math.Max(0, Limit - _editor.With("").Length) : int.MaxValue;
-        if (text.Length <= room)
-            return text;
-        return text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
-    }
+    private string Allowed(string text) => InputRules.Allowed(text, _editor, ContentType, MultiLine, Limit);
 
     private void Take(string text)
     {
         _content = text;
         Touch();
         ShowText();
-        Report(Changed, Change);
-    }
-
-    private void Report(Action<string>? handlers, string? method)
-    {
-        foreach (var handler in handlers?.GetInvocationList() ?? [])
-            Guard.Run((Action<string>)handler, _content, this);
-        if (method is not null && Object.ActiveInHierarchy)
-            MethodCall.Run(Object, method, _content);
+        Tell(Changed, Change, _content);
     }
 
     private void Touch() => _blinkStart = Clock.RealTime;

@@ -27,10 +27,7 @@ public sealed class ScrollBar : Control, IPointerDrag
                 return;
             _value = value;
             ShowValue();
-            foreach (var handler in Changed?.GetInvocationList() ?? [])
-                Guard.Run((Action<float>)handler, value, this);
-            if (Change is not null && Object.ActiveInHierarchy)
-                MethodCall.Run(Object, Change, value);
+            Tell(Changed, Change, value);
         }
     }
 

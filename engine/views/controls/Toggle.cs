@@ -45,10 +45,7 @@ public sealed class Toggle : Control, IPointerClick
             if (_isOn != value)
                 return;
             ShowMark();
-            foreach (var handler in Changed?.GetInvocationList() ?? [])
-                Guard.Run((Action<bool>)handler, value, this);
-            if (Change is not null && Object.ActiveInHierarchy)
-                MethodCall.Run(Object, Change, value);
+            Tell(Changed, Change, value);
         }
     }
 

@@ -1,0 +1,31 @@
+using System.Globalization;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>What of some typed or pasted text an input field takes at its caret.</summary>
+internal static class InputRules
+{
+    public static string Allowed(string text, TextEditor editor, InputKind kind, bool multiLine, int limit)
+    {
+        text = text.Replace("\r\n", "\n").Replace('\r', '\n');
+        text = string.Concat(text.Where(c => c == '\n' ? multiLine : !char.IsControl(c)));
+        if (kind is InputKind.Integer or InputKind.Decimal)
+            text = Number(text, editor, kind);
+        var room = limit > 0 ? Math.Max(0, limit - editor.With("").Length) : int.MaxValue;
+        if (text.Length <= room)
+            return text;
+        return text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
+    }
+
+    /// <summary>Digits typed at full width count too. Nothing is taken that would make the whole no number.</summary>
+    private static string Number(string text, TextEditor editor, InputKind kind)
+    {
+        text = string.Concat(text.Normalize(NormalizationForm.FormKC).Where(c => char.IsAsciiDigit(c) || c is '-' or '.'));
+        var whole = editor.With(text);
+        var isNumber = whole is "" or "-" || (kind == InputKind.Integer
+            ? long.TryParse(whole, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _)
+            : decimal.TryParse(whole, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out _));
+        return isNumber ? text : "";
+    }
+}
