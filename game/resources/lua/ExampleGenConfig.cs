@@ -38,8 +38,8 @@ public static class ExampleGenConfig
     /// <summary>The engine's side: places and colours, time, the log, scene objects with their components, waits of tasks.</summary>
     private static readonly string[] _engineClasses =
     [
-        "SceneObject", "Component", "ViewRect", "Clock", "Log", "Wait", "Color", "Camera", "Sprite", "SpriteRenderer",
-        "Text", "Image", "RawImage", "Particles",
+        "SceneObject", "Component", "ViewRect", "Clock", "Log", "Wait", "TaskHandle", "Color", "Camera", "Sprite", "SpriteRenderer",
+        "SkeletonRenderer", "Text", "Image", "RawImage", "Button", "Toggle", "Slider", "InputField",
     ];
 
     private static readonly Type[] _plain = [typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion)];

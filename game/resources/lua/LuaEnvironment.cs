@@ -233,7 +233,7 @@ public sealed class LuaEnvironment : IDisposable
         globals["string"].Read<RawTable>()["dump"] = LuaValue.Nil;
         globals["print"] = new RawFunction("print", (context, _) =>
         {
-            Engine.Log.Info(string.Join("\t", context.Arguments.ToArray().Select(a => a.ToString())));
+            Engine.Log.Info(string.Join("\t", context.Arguments.ToArray().Select(a => ScriptBinder.Text(a) ?? "nil")));
             return new(context.Return());
         });
         // Compiles text only, and says what is wrong as its second result like the language's own.

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -23,7 +24,7 @@ public static class LuaScriptsLoader
         try
         {
             Debugging.Log("Load begin!");
-            foreach (var (name, code) in ScriptBundle.Read(ReadBundle(), BuildSettings.Get("ScriptBundleKey")))
+            foreach (var (name, code) in ScriptBundle.Read(Decipher(ReadBundle())))
                 Scripts.RunFile(name, code);
             Debugging.Log("Lua load success!");
         }
@@ -32,6 +33,25 @@ public static class LuaScriptsLoader
             Debugging.Log("Lua load failed!" + e.Message);
             throw;
         }
+    }
+
+    /// <summary>The same a step a frame, with its progress on the start-up picture.</summary>
+    public static IEnumerator Load_Enum()
+    {
+        LoadBuiltIn();
+        var bytes = ReadBundle();
+        SplashScreenPanel.ShowProgress(0.2f);
+        yield return null;
+        bytes = Decipher(bytes);
+        SplashScreenPanel.ShowProgress(0.3f);
+        yield return null;
+        var scripts = ScriptBundle.Read(bytes).ToArray();
+        SplashScreenPanel.ShowProgress(0.4f);
+        yield return null;
+        foreach (var (name, code) in scripts)
+            Scripts.RunFile(name, code);
+        SplashScreenPanel.ShowProgress(0.5f);
+        yield return null;
     }
 
     /// <summary>The two scripts that the binding itself needs.</summary>
@@ -88,6 +108,8 @@ public static class LuaScriptsLoader
         if (File.Exists(RecordController.Dir + MODScriptName) && LoadFile(RecordController.Dir + MODScriptName) is { } code)
             Scripts.RunFile(MODScriptName, code);
     }
+
+    private static byte[] Decipher(byte[] bundle) => AES.AESDecrypt(bundle, BuildSettings.Get("ScriptBundleKey"));
 
     private static byte[] ReadBundle()
     {

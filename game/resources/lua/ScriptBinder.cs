@@ -128,6 +128,7 @@ internal sealed partial class ScriptBinder
     {
         LuaValueType.Nil => null,
         LuaValueType.Number => value.Read<double>().ToString("0.################", CultureInfo.InvariantCulture),
+        LuaValueType.UserData when value.TryRead<ScriptObject>(out var held) => held.Value.ToString(),
         _ => value.ToString(),
     };
 }

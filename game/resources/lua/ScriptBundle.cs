@@ -21,10 +21,10 @@ public static class ScriptBundle
         return AES.AESEncrypt(AssetBundle.Write(files), key);
     }
 
-    /// <summary>The scripts in the order of the list.</summary>
-    public static IEnumerable<(string Name, string Code)> Read(byte[] bytes, string key)
+    /// <summary>The scripts of a deciphered bundle in the order of its list.</summary>
+    public static IEnumerable<(string Name, string Code)> Read(byte[] bytes)
     {
-        var bundle = AssetBundle.Open(AES.AESDecrypt(bytes, key), LuaScriptsLoader.LuaOutName)
+        var bundle = AssetBundle.Open(bytes, LuaScriptsLoader.LuaOutName)
             ?? throw new InvalidDataException("The script bundle is damaged.");
         var list = bundle.Load<string>(ListName) ?? throw new InvalidDataException("The script bundle has no list.");
         foreach (var name in list.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))

@@ -48,6 +48,11 @@ public class ScriptsLoaderTests : GameTest
         Assert.Equal("bye", LuaFunctionHelper.CallFunction("WorldMapState.OnExit")![0]);
         // The faulty script is named with its line, and the others ran.
         Assert.Contains("Deep/Change.lua:1", Assert.Single(Errors));
+
+        GamePublic.Instance.InitLuaManager();
+        Tasks.Start(LuaScriptsLoader.Load_Enum());
+        Loop.Steps(4);
+        Assert.Equal("SecondFirst", LuaFunctionHelper.GetValue("order"));
     }
 
     [Fact]
