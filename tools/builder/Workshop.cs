@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Tools.Build;
@@ -51,7 +52,8 @@ public sealed class Workshop(string output)
     {
         var due = steps.Where(s => !IsFresh(s)).ToArray();
         var failed = 0;
-        Parallel.ForEach(due, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, step =>
+        // One at a time, in the order in which they were added: the long ones are added first and no thread waits at the end.
+        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, step =>
         {
             try
             {

@@ -1,0 +1,57 @@
+using Tools.Army;
+using Tools.Map;
+using Tools.Marks;
+using Tools.People;
+using Tools.Scenes;
+using Tools.Ui;
+using Tools.World;
+
+namespace Tools.Build;
+
+/// <summary>The steps of all painted pictures. Each depends on the code of its own folder and on the sheets that it reads.</summary>
+public sealed class Paintings(string root, Keys keys)
+{
+    public IEnumerable<Step> All => [.. Scenes(), .. Map(), .. Views(), .. People(), .. Marks()];
+
+    private string Code(string folder) => keys.OfCode("tools/paint", folder, "tools/builder/Picture.cs");
+
+    private string Source(string path) => Path.Combine(root, path);
+
+    private IEnumerable<Step> Scenes() => PictureSteps.Resources("UI", Code("tools/scenes"), [("Title", Title.Paint)]);
+
+    private IEnumerable<Step> Map()
+    {
+        const string geography = "content/world/geography.txt", terrain = "content/tables/Config/Extend/TerrainColor.xml";
+        var land = new Lazy<Land>(() => new Land(Geography.Load(Source(geography))));
+        return PictureSteps.Entries("Shape/Map", Keys.Of(Code("tools/map"), keys.OfCode("tools/world/Geography.cs", geography, terrain)),
+        [
+            ("CHINAMAP", () => new MapPainter(land.Value).Paint()),
+            .. Enumerable.Range(0, 4).Select(season => ($"CHINAMAP{season + 1}", (Func<Picture>)(() => new TerrainMaps(land.Value, Source(terrain)).Paint(season)))),
+        ]);
+    }
+
+    private IEnumerable<Step> Views() =>
+    [
+        .. PictureSteps.Resources("UI", Code("tools/ui"), [.. Panels.All, .. Buttons.All, .. Controls.All]),
+        .. PictureSteps.Resources("Army/Parts", Code("tools/army"), SoldierParts.All),
+    ];
+
+    private IEnumerable<Step> People()
+    {
+        var code = Code("tools/people");
+        foreach (var (number, line, look) in Roll.Read(Source("content/world/generals.tsv")))
+        {
+            var key = Keys.Of(code, line);
+            foreach (var step in PictureSteps.Entries("Shape/FACE", key, [(number, () => Figure.Portrait(look()))]))
+                yield return step;
+            foreach (var step in PictureSteps.Entries("Shape/LIHUI", key, [(number, () => Figure.Full(look()))]))
+                yield return step;
+        }
+    }
+
+    private IEnumerable<Step> Marks()
+    {
+        var code = Code("tools/marks");
+        return [MapArmy.Step(code), .. Flags.Steps(Source("content/world/flags.tsv"), code), .. PictureSteps.Entries("Shape/Map", code, Towns.All)];
+    }
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Marks;
+
+/// <summary>The kings' flags: a cloth with the house's name that waves in six pictures. The pivot is the foot of the pole.</summary>
+public static class Flags
+{
+    private const int Frames = 6, Width = 40, Height = 54, Scale = 6;
+    private const float PoleX = 4.5f, ClothTop = 4, ClothHeight = 27, ClothWidth = 32;
+
+    /// <summary>One row of the flags' sheet: number, letter, cloth and border.</summary>
+    public static IEnumerable<Step> Steps(string sheet, string codeKey)
+    {
+        foreach (var line in File.ReadLines(sheet).Where(l => l.Length > 0 && !l.StartsWith('#')).Skip(1))
+        {
+            var cells = line.Split('\t');
+            var number = int.Parse(cells[0]).ToString("000");
+            yield return new Step("flag " + number, Keys.Of(codeKey, line), () => Enumerable.Range(0, Frames).Select(frame =>
+            {
+                using var picture = Paint(cells[1], SKColor.Parse(cells[2]), SKColor.Parse(cells[3]), frame / (float)Frames);
+                return picture.AsEntry($"Shape/FLAG/{number}/{frame + 1}");
+            }).ToArray());
+        }
+    }
+
+    private static Picture Paint(string name, SKColor cloth, SKColor border, float phase)
+    {
+        using var flat = Flat(name, cloth, border);
+        using var image = SKImage.FromBitmap(flat);
+        var picture = Picture.Paint(Width, Height, canvas =>
+        {
+            var brush = new Brush(canvas);
+            brush.Fill(Brush.Polygon(new(PoleX - 1.2f, 2), new(PoleX + 1.2f, 2), new(PoleX + 1.2f, Height), new(PoleX - 1.2f, Height)), Palette.Wood);
+            // Slice by slice: the free end swings, the pole side stands still.
+            for (var x = 0f; x < ClothWidth; x += 0.5f)
+            {
+                var free = x / ClothWidth;
+                var angle = (free * 1.15f - phase) * MathF.Tau;
+                float lift = MathF.Sin(angle) * 3.4f * free, shade = MathF.Cos(angle) * free;
+                var source = new SKRect(x * Scale, 0, (x + 0.5f) * Scale, ClothHeight * Scale);
+                var target = new SKRect(PoleX + 1 + x * 0.97f, ClothTop + lift, PoleX + 1 + (x + 0.62f) * 0.97f, ClothTop + ClothHeight + lift);
+                canvas.DrawImage(image, source, target, new SKSamplingOptions(SKCubicResampler.Mitchell));
+                using var light = new SKPaint { Color = (shade > 0 ? SKColors.White : SKColors.Black).Fade(MathF.Abs(shade) * 0.25f), BlendMode = SKBlendMode.SrcATop };
+                canvas.DrawRect(target with { Right = target.Left + 0.485f }, light);
+            }
+            using var tip = Brush.Oval(PoleX, 2.6f, 2.6f, 2.6f);
+            brush.Body(tip, Palette.Bronze, 0.8f);
+        });
+        return new Picture(picture.Bitmap) { Pivot = new SKPointI((int)PoleX, 0) };
+    }
+
+    private static SKBitmap Flat(string name, SKColor cloth, SKColor border)
+    {
+        var picture = Picture.Paint((int)(ClothWidth * Scale), (int)(ClothHeight * Scale), canvas =>
+        {
+            float w = ClothWidth * Scale, h = ClothHeight * Scale;
+            using var edge = new SKPaint { IsAntialias = true, Color = border };
+            using var field = new SKPaint { IsAntialias = true, Color = cloth };
+            using var line = new SKPaint { IsAntialias = true, Color = Palette.Ink, IsStroke = true, StrokeWidth = 6 };
+            // The border is cut in flames at the free end.
+            using var outline = Brush.Polygon(new(0, 3), new(w - 4, 3), new(w - 26, h * 0.2f), new(w - 4, h * 0.38f), new(w - 26, h * 0.5f), new(w - 4, h * 0.64f), new(w - 26, h * 0.82f), new(w - 4, h - 3), new(0, h - 3));
+            canvas.DrawPath(outline, edge);
+            canvas.DrawPath(outline, line);
+            canvas.DrawRect(new SKRect(4, 17, w - 42, h - 17), field);
+            using var face = Fonts.Title;
+            var size = name.Length > 1 ? 68 : 118;
+            using var font = new SKFont(face, size) { Embolden = true };
+            for (var i = 0; i < name.Length; i++)
+                canvas.DrawText(name[i..(i + 1)], (w - 38) / 2 + (i - (name.Length - 1) / 2f) * size, h / 2 + size * 0.36f, SKTextAlign.Center, font, edge);
+        });
+        return picture.Bitmap;
+    }
+}

@@ -1,0 +1,69 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Marks;
+
+/// <summary>An army on the map: a rider with his lance, facing left. He rides, cheers and hangs his head.</summary>
+public static class MapArmy
+{
+    private const int Width = 46, Height = 50;
+    private const float Scale = 0.104f;
+
+    public static Step Step(string key) => new("map army", key, () => Enumerable.Range(1, 16).Select(frame =>
+    {
+        using var picture = Paint(frame);
+        return picture.AsEntry($"Shape/TROOP/053/{frame}");
+    }).ToArray());
+
+    private static Picture Paint(int frame)
+    {
+        var picture = Picture.Paint(Width, Height, canvas =>
+        {
+            canvas.Scale(Scale);
+            canvas.Translate(22, 92);
+            var brush = new Brush(canvas, 5);
+            using var shadow = Brush.Oval(220, 380, 150, 16);
+            brush.Soft(shadow, Palette.Ink.Fade(0.6f), 8);
+            float? stride = frame <= 8 ? (frame - 1) / 8f : null;
+            var cheer = frame is > 8 and <= 12 ? MathF.Abs(MathF.Sin((frame - 9) / 4f * MathF.PI)) : 0;
+            var droop = frame > 12 ? (frame - 12) / 4f : 0;
+            if (cheer > 0)
+                canvas.RotateDegrees(cheer * 16, 300, 370);
+            new Horse(brush, new SKColor(132, 78, 48), new SKColor(54, 36, 32)).Paint(stride, Palette.Lacquer);
+            var bounce = stride is { } s ? MathF.Sin(s * MathF.Tau) * 9 : 0;
+            Rider(brush, bounce, cheer, droop);
+        });
+        return new Picture(picture.Bitmap) { Pivot = new SKPointI(Width / 2, 6) };
+    }
+
+    private static void Rider(Brush brush, float bounce, float cheer, float droop)
+    {
+        var canvas = brush.Canvas;
+        canvas.Save();
+        canvas.Translate(0, bounce);
+        canvas.RotateDegrees(-droop * 24, 228, 150);
+        using var cape = Brush.Curve(true, new(230, 40), new(286, 60), new(330, 130), new(318, 176), new(254, 150));
+        brush.Body(cape, Palette.Lacquer, 7);
+        using var leg = Brush.Curve(true, new(208, 140), new(250, 140), new(236, 196), new(214, 254), new(186, 250), new(200, 190));
+        brush.Body(leg, Palette.Indigo, 7);
+        using var body = Brush.Curve(true, new(200, 48), new(250, 46), new(266, 100), new(258, 160), new(204, 160), new(194, 100));
+        brush.Body(body, Palette.Iron.Lighter(0.2f), 7);
+        brush.Stroke(Palette.Bronze, 9, new SKPoint(196, 118), new SKPoint(230, 124), new SKPoint(262, 116));
+        canvas.Save();
+        canvas.RotateDegrees(cheer * 66 - droop * 30, 222, 90);
+        brush.Stroke(Palette.WoodLight, 13, new SKPoint(300, 132), new SKPoint(180, 92), new SKPoint(40, 46));
+        using var point = Brush.Polygon(new(52, 36), new(-6, 30), new(44, 62));
+        brush.Body(point, Palette.Steel, 5);
+        brush.Stroke(Palette.LacquerLight, 22, new SKPoint(62, 50), new SKPoint(70, 70), new SKPoint(84, 92));
+        canvas.Restore();
+        using var arm = Brush.Curve(true, new(222, 62), new(244, 74), new(220, 116), new(186, 112), new(182, 94), new(206, 90));
+        brush.Body(arm, Palette.Iron.Lighter(0.1f), 6);
+        using var face = Brush.Oval(222, 20, 28, 32);
+        brush.Body(face, new SKColor(232, 186, 144), 6, 0.3f);
+        using var helmet = Brush.Curve(true, new(190, 16), new(196, -18), new(224, -38), new(252, -18), new(262, 40), new(240, 38), new(234, 10));
+        brush.Body(helmet, Palette.Iron.Lighter(0.3f), 7);
+        brush.Stroke(Palette.LacquerLight, 18, new SKPoint(224, -34), new SKPoint(246, -52), new SKPoint(278, -30));
+        canvas.Restore();
+    }
+}

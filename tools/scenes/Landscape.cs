@@ -1,0 +1,141 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Scenes;
+
+/// <summary>A range of mountains in a painting: how far its peaks reach up, how steep they are and what colours they have.</summary>
+public sealed record Ridge(float Base, float Height, float Width, float Steepness, SKColor Dark, SKColor Light, SKColor Mist, int Seed)
+{
+    /// <summary>How strongly the rock is modelled; far ranges are flat.</summary>
+    public float Relief { get; init; } = 1;
+
+    /// <summary>How quickly the range sinks into mist, in pixels below its crest.</summary>
+    public float Depth { get; init; } = 260;
+
+    /// <summary>The crest at x: the highest of many peaks of different size.</summary>
+    public float Crest(float x)
+    {
+        float top = 0;
+        var cell = (int)MathF.Floor(x / Width);
+        for (var i = cell - 2; i <= cell + 2; i++)
+        {
+            var middle = (i + 0.2f + 0.6f * Noise.Cell(i, 1, Seed)) * Width;
+            float height = 0.25f + 0.75f * Noise.Cell(i, 2, Seed), half = Width * (0.45f + 0.5f * Noise.Cell(i, 3, Seed));
+            top = MathF.Max(top, height * MathF.Exp(-MathF.Pow(MathF.Abs(x - middle) / half, Steepness)));
+        }
+        var rough = (Noise.Layers(x / (Width * 0.16f), Seed * 3.7f, Seed, 5) - 0.48f) * 0.34f + (Noise.Layers(x / (Width * 1.4f), Seed * 1.3f, Seed + 9, 3) - 0.45f) * 0.5f;
+        return Base - Height * Math.Max(-0.1f, top * (1 + rough * 0.5f) + rough * 0.55f);
+    }
+}
+
+/// <summary>A wide painting of sky and mountains in layers of mist, pixel by pixel; figures are painted over it.</summary>
+public sealed class Landscape(int width, int height)
+{
+    public SKColor SkyTop { get; init; }
+    public SKColor SkyMiddle { get; init; }
+    public SKColor SkyLow { get; init; }
+    public (float X, float Y, float Radius, SKColor Color)? Sun { get; init; }
+    /// <summary>From the farthest to the nearest.</summary>
+    public Ridge[] Ridges { get; init; } = [];
+    /// <summary>Where water begins, with its colour; it mirrors what stands above.</summary>
+    public (float Y, SKColor Color)? Water { get; init; }
+    public float Clouds { get; init; } = 0.5f;
+
+    private readonly record struct Rgb(float R, float G, float B)
+    {
+        public Rgb(SKColor c) : this(c.Red / 255f, c.Green / 255f, c.Blue / 255f)
+        {
+        }
+
+        public Rgb To(Rgb other, float share) => new(R + (other.R - R) * share, G + (other.G - G) * share, B + (other.B - B) * share);
+
+        public Rgb Plus(float light) => new(R + light, G + light * 0.95f, B + light * 0.86f);
+
+        public uint Bytes => 0xff000000 | Byte(B) << 16 | Byte(G) << 8 | Byte(R);
+
+        private static uint Byte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255);
+    }
+
+    public unsafe Picture Paint(Action<SKCanvas>? figures = null)
+    {
+        var picture = Picture.Paint(width, height, _ => { });
+        var crests = Ridges.Select(r => Enumerable.Range(0, width).Select(x => r.Crest(x)).ToArray()).ToArray();
+        var pixels = (uint*)picture.Bitmap.GetPixels();
+        Parallel.For(0, height, y =>
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var color = Water is { } water && y > water.Y ? Mirror(x, y, water.Y, new Rgb(water.Color), crests) : At(x, y, crests);
+                pixels[y * width + x] = color.Plus((Noise.Cell(x, y, 3) - 0.5f) * 0.02f + (Noise.Smooth(x / 2.4f, y / 8f, 4) - 0.5f) * 0.024f).Bytes;
+            }
+        });
+        using var canvas = new SKCanvas(picture.Bitmap);
+        figures?.Invoke(canvas);
+        Finish(canvas);
+        canvas.Flush();
+        return picture;
+    }
+
+    private Rgb At(float x, float y, float[][] crests)
+    {
+        // Edges run a little, as ink does on paper.
+        x = Math.Clamp(x + (Noise.Smooth(x / 9, y / 9, 14) - 0.5f) * 5, 0, width - 1);
+        for (var i = Ridges.Length - 1; i >= 0; i--)
+        {
+            var below = y - crests[i][(int)x];
+            if (below >= 0)
+                return Rock(Ridges[i], x, y, below);
+        }
+        return Sky(x, y);
+    }
+
+    private Rgb Sky(float x, float y)
+    {
+        var t = y / height;
+        var color = t < 0.35f ? new Rgb(SkyTop).To(new Rgb(SkyMiddle), t / 0.35f) : new Rgb(SkyMiddle).To(new Rgb(SkyLow), Math.Min(1, (t - 0.35f) / 0.3f));
+        var warp = Noise.Layers(x / 420, y / 160, 31, 3) * 3;
+        var cloud = Noise.Layers(x / 330 + warp, y / 74 + warp * 0.4f, 21, 6) - 0.47f;
+        if (Sun is { } sun)
+        {
+            var distance = MathF.Sqrt((x - sun.X) * (x - sun.X) + (y - sun.Y) * (y - sun.Y));
+            color = color.To(new Rgb(sun.Color), 0.62f * MathF.Exp(-distance / (sun.Radius * 3.4f)));
+            if (distance < sun.Radius)
+                color = new Rgb(sun.Color).Plus(0.12f);
+            else if (distance < sun.Radius + 2)
+                color = color.To(new Rgb(sun.Color).Plus(0.12f), (sun.Radius + 2 - distance) / 2);
+        }
+        return color.Plus(cloud * Clouds * 0.55f);
+    }
+
+    private static Rgb Rock(Ridge ridge, float x, float y, float below)
+    {
+        var size = ridge.Width * 0.2f;
+        // Steep faces: the noise is drawn out downwards and leans with the slope.
+        float Face(float a, float b) => Noise.Ridges(a / size + (Noise.Smooth(b / size, a / size, ridge.Seed) - 0.5f) * 0.8f, b / (size * 2.2f), ridge.Seed + 5, 4);
+        var light = (Face(x - 2.5f, y - 2) - Face(x + 2.5f, y + 2)) * 5.5f * ridge.Relief;
+        var share = Math.Clamp(0.38f + light + (Noise.Layers(x / (size * 3), y / (size * 3), ridge.Seed + 11, 3) - 0.45f) * 0.6f, 0, 1);
+        var color = new Rgb(ridge.Dark).To(new Rgb(ridge.Light), share);
+        if (below < 2.6f)
+            color = color.To(new Rgb(ridge.Dark), 0.7f);
+        var mist = Math.Clamp(below / ridge.Depth + (Noise.Layers(x / 210, y / 48, ridge.Seed + 17, 4) - 0.47f) * 0.85f, 0, 1);
+        return color.To(new Rgb(ridge.Mist), mist * mist * (3 - 2 * mist) * 0.94f);
+    }
+
+    private Rgb Mirror(float x, float y, float shore, Rgb water, float[][] crests)
+    {
+        var depth = y - shore;
+        var wave = (Noise.Layers(x / (26 + depth * 0.5f), y / 2.6f, 51, 3) - 0.47f) * (4 + depth * 0.14f);
+        var reflected = At(Math.Clamp(x + wave * 2, 0, width - 1), Math.Max(0, shore - depth * 1.25f - wave), crests);
+        var glint = MathF.Pow(Noise.Smooth(x / (30 + depth * 0.4f), y / 2.1f, 57), 7) * 1.8f;
+        return reflected.To(water, Math.Clamp(0.4f + depth / 700, 0, 0.85f)).Plus(glint * 0.4f);
+    }
+
+    private void Finish(SKCanvas canvas)
+    {
+        var middle = new SKPoint(width * 0.5f, height * 0.46f);
+        using var shader = SKShader.CreateRadialGradient(middle, width * 0.64f, [SKColors.Transparent, SKColors.Transparent, new SKColor(18, 8, 14, 165)], [0, 0.58f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        canvas.DrawRect(0, 0, width, height, paint);
+    }
+}
