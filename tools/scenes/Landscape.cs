@@ -80,6 +80,7 @@ public sealed class Landscape(int width, int height)
     private Rgb At(float x, float y, float[][] crests)
     {
         // Edges run a little, as ink does on paper.
+        var (skyX, skyY) = (x, y);
         x = Math.Clamp(x + (Noise.Smooth(x / 9, y / 9, 14) - 0.5f) * 5, 0, width - 1);
         for (var i = Ridges.Length - 1; i >= 0; i--)
         {
@@ -87,7 +88,7 @@ public sealed class Landscape(int width, int height)
             if (below >= 0)
                 return Rock(Ridges[i], x, y, below);
         }
-        return Sky(x, y);
+        return Sky(skyX, skyY);
     }
 
     private Rgb Sky(float x, float y)
@@ -99,11 +100,10 @@ public sealed class Landscape(int width, int height)
         if (Sun is { } sun)
         {
             var distance = MathF.Sqrt((x - sun.X) * (x - sun.X) + (y - sun.Y) * (y - sun.Y));
-            color = color.To(new Rgb(sun.Color), 0.62f * MathF.Exp(-distance / (sun.Radius * 3.4f)));
-            if (distance < sun.Radius)
-                color = new Rgb(sun.Color).Plus(0.12f);
-            else if (distance < sun.Radius + 2)
-                color = color.To(new Rgb(sun.Color).Plus(0.12f), (sun.Radius + 2 - distance) / 2);
+            color = color.To(new Rgb(sun.Color), 0.7f * MathF.Exp(-distance / (sun.Radius * 2.9f)));
+            // Thin clouds pass before the disc, more of them at its foot.
+            var disc = Math.Clamp((sun.Radius - distance) / 3 + 0.5f, 0, 1) * Math.Clamp(1.15f - (y - sun.Y) / sun.Radius * 0.5f - Math.Max(0, cloud) * 3, 0.15f, 1);
+            color = color.To(new Rgb(sun.Color).Plus(0.1f), disc);
         }
         return color.Plus(cloud * Clouds * 0.55f);
     }
@@ -134,7 +134,7 @@ public sealed class Landscape(int width, int height)
     private void Finish(SKCanvas canvas)
     {
         var middle = new SKPoint(width * 0.5f, height * 0.46f);
-        using var shader = SKShader.CreateRadialGradient(middle, width * 0.64f, [SKColors.Transparent, SKColors.Transparent, new SKColor(18, 8, 14, 165)], [0, 0.58f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(middle, width * 0.64f, [new SKColor(18, 8, 14, 0), new SKColor(18, 8, 14, 0), new SKColor(18, 8, 14, 190)], [0, 0.58f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(0, 0, width, height, paint);
     }

@@ -12,9 +12,9 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
     public void Beacon(float x, float y, float size, SKColor dark, SKColor light)
     {
         float s = size;
-        Smoke(x, y - s * 1.6f, s);
-        using var tower = Brush.Polygon(new(x - s * 0.5f, y + s * 0.3f), new(x - s * 0.36f, y - s * 1.2f), new(x + s * 0.36f, y - s * 1.2f), new(x + s * 0.5f, y + s * 0.3f));
-        Lit(tower, dark, light);
+        Smoke(x, y - s * 1.5f, s);
+        using var tower = Brush.Polygon(new(x - s * 0.52f, y + s * 0.5f), new(x - s * 0.36f, y - s * 1.2f), new(x + s * 0.36f, y - s * 1.2f), new(x + s * 0.52f, y + s * 0.5f));
+        Rooted(tower, dark, light);
         _brush.Inside(tower, () =>
         {
             for (var row = 0; row < 15; row++)
@@ -36,7 +36,7 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
         }
         using var door = Brush.Curve(true, new(x - s * 0.08f, y - s * 0.62f), new(x - s * 0.08f, y - s * 0.84f), new(x, y - s * 0.93f), new(x + s * 0.08f, y - s * 0.84f), new(x + s * 0.08f, y - s * 0.62f));
         _brush.Fill(door, new SKColor(255, 190, 96));
-        Fire(x, y - s * 1.4f, s * 0.62f);
+        Fire(x, y - s * 1.34f, s * 0.4f);
     }
 
     /// <summary>The wall between two towers, following the given points.</summary>
@@ -47,10 +47,21 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
         using var measure = new SKPathMeasure(top, false);
         using var builder = new SKPathBuilder(top);
         for (var i = points.Length - 1; i >= 0; i--)
-            builder.LineTo(points[i].X, points[i].Y + height * 0.6f);
+            builder.LineTo(points[i].X, points[i].Y + height * 0.9f);
         builder.Close();
         using var wall = builder.Detach();
-        Lit(wall, dark, light);
+        // Each stretch has its own foot in the rock, so the shade follows the wall and not its box.
+        _brush.Inside(wall, () =>
+        {
+            for (var at = 0f; at < measure.Length; at += 2)
+            {
+                measure.GetPositionAndTangent(at, out var p, out var along);
+                var sunny = Math.Clamp(0.55f - along.Y * 1.2f, 0, 1);
+                using var shader = SKShader.CreateLinearGradient(new SKPoint(0, p.Y), new SKPoint(0, p.Y + height * 1.8f), [Palette.Mix(dark, light, sunny), Palette.Mix(dark, light, sunny * 0.4f), dark.Fade(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+                using var paint = new SKPaint { Shader = shader };
+                canvas.DrawRect(p.X - 0.5f, p.Y - 2, 3.2f, height * 2, paint);
+            }
+        });
         for (var at = 0f; at < measure.Length; at += height * 0.52f)
         {
             measure.GetPositionAndTangent(at, out var p, out _);
@@ -61,55 +72,80 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
 
     public void Fire(float x, float y, float size)
     {
-        using var glow = Brush.Oval(x, y, size * 2.2f, size * 1.9f);
-        _brush.Soft(glow, new SKColor(255, 132, 40).Fade(0.34f), size * 0.8f);
-        (SKColor Color, float Size)[] layers = [(new(214, 62, 24), 1), (new(248, 130, 38), 0.74f), (new(255, 204, 92), 0.48f), (new(255, 244, 196), 0.25f)];
-        foreach (var (color, share) in layers)
+        using var glow = Brush.Oval(x, y - size * 0.3f, size * 3, size * 2.6f);
+        _brush.Soft(glow, new SKColor(255, 132, 40).Fade(0.4f), size * 1.1f);
+        (SKColor Color, float Share, int Count)[] layers = [(new(196, 48, 20), 1, 15), (new(244, 118, 32), 0.78f, 13), (new(255, 194, 78), 0.52f, 10), (new(255, 244, 200), 0.28f, 6)];
+        foreach (var (color, share, count) in layers)
         {
-            for (var i = 0; i < 5; i++)
+            for (var i = 0; i < count; i++)
             {
-                float s = size * share, ox = (i - 2) * s * 0.24f, h = s * (1.5f - MathF.Abs(i - 2) * 0.3f) * _brush.Random(0.8f, 1.1f), lean = _brush.Random(-0.16f, 0.26f) * s;
-                using var tongue = Brush.Curve(true, new(x + ox - s * 0.2f, y), new(x + ox - s * 0.17f, y - h * 0.36f), new(x + ox + lean, y - h), new(x + ox + s * 0.17f, y - h * 0.34f), new(x + ox + s * 0.2f, y));
-                _brush.Soft(tongue, color, Math.Max(0.5f, size * 0.018f));
+                float place = (i + _brush.Random(0, 1)) / count * 2 - 1, s = size * share, ox = place * s * 0.72f, h = s * (2.1f - MathF.Abs(place) * 1.35f) * _brush.Random(0.6f, 1.1f), lean = _brush.Random(-0.1f, 0.42f) * s;
+                using var tongue = Brush.Curve(true, new(x + ox - s * 0.17f, y + size * 0.04f), new(x + ox - s * 0.1f, y - h * 0.4f), new(x + ox + lean, y - h), new(x + ox + s * 0.12f, y - h * 0.36f), new(x + ox + s * 0.17f, y + size * 0.04f));
+                _brush.Soft(tongue, color.Fade(0.8f), Math.Max(0.6f, size * 0.035f));
             }
+        }
+        for (var i = 0; i < 26; i++)
+        {
+            using var spark = Brush.Oval(x + _brush.Random(-1, 1.9f) * size, y - _brush.Random(1, 5) * size, size * 0.025f + 0.4f, size * 0.025f + 0.4f);
+            _brush.Fill(spark, new SKColor(255, 190, 90).Fade(_brush.Random(0.3f, 0.95f)));
         }
     }
 
-    /// <summary>A column of smoke that leans with the wind.</summary>
+    /// <summary>A column of smoke that leans with the wind and breaks into billows.</summary>
     public void Smoke(float x, float y, float size)
     {
-        for (var i = 26; i >= 0; i--)
+        const int count = 90;
+        for (var i = count; i >= 0; i--)
         {
-            float t = i / 26f, px = x + t * t * size * 1.9f + MathF.Sin(t * 9) * size * 0.1f, py = y - t * size * 4.4f, r = size * (0.16f + t * 0.62f);
-            using var puff = Brush.Oval(px + _brush.Random(-0.1f, 0.1f) * size, py, r, r * 0.8f);
-            _brush.Soft(puff, Palette.Mix(new SKColor(64, 38, 38), new SKColor(120, 92, 88), t).Fade(0.36f * (1 - t * 0.82f)), r * 0.42f);
+            float t = i / (float)count, wide = size * (0.1f + t * 0.62f);
+            float px = x + t * t * size * 3.1f + MathF.Sin(t * 11) * size * 0.12f + _brush.Random(-0.7f, 0.7f) * wide, py = y - MathF.Pow(t, 0.85f) * size * 4.9f + _brush.Random(-0.4f, 0.4f) * wide, r = wide * _brush.Random(0.45f, 0.9f);
+            using var puff = Brush.Oval(px, py, r, r * 0.8f);
+            var color = Palette.Mix(new SKColor(44, 27, 32), new SKColor(126, 88, 86), t);
+            _brush.Soft(puff, color.Fade(0.3f * (1 - t * 0.86f)), r * 0.3f);
+            using var edge = Brush.Oval(px - r * 0.34f, py - r * 0.26f, r * 0.55f, r * 0.44f);
+            _brush.Soft(edge, new SKColor(238, 150, 104).Fade(0.15f * (1 - t)), r * 0.26f);
         }
     }
 
     /// <summary>Marching men with spears and banners, as seen against the light, along a line.</summary>
     public void March(Func<float, float> ground, float from, float to, float size, SKColor color, SKColor banner)
     {
-        for (var x = from; x < to; x += size * 0.42f)
+        foreach (var (row, shade, share) in new[] { (0.34f, color.Lighter(0.09f), 0.9f), (0, color, 1f) })
         {
-            var y = ground(x) + size * 0.2f;
-            var kind = _brush.Random(0, 1);
-            if (kind < 0.07f)
-                Banner(x, y, size * 1.1f, color, banner);
-            else if (kind < 0.2f)
-                Rider(x, y, size, color);
-            else
-                Soldier(x, y, size * _brush.Random(0.92f, 1.05f), color);
+            for (var x = from; x < to; x += size * _brush.Random(0.36f, 0.56f))
+            {
+                float y = ground(x) + size * (0.24f - row), kind = _brush.Random(0, 1), s = size * share;
+                if (kind < 0.035f)
+                    Banner(x, y, s * 1.15f, shade, banner.Darker(_brush.Random(0, 0.3f)));
+                else if (kind < 0.1f)
+                {
+                    Rider(x + s * 0.5f, y, s * 1.1f, shade);
+                    x += s * 1.2f;
+                }
+                else
+                    Soldier(x, y, s * _brush.Random(0.9f, 1.07f), shade);
+            }
         }
     }
 
+    /// <summary>A man on the march with a spear over his shoulder.</summary>
     public void Soldier(float x, float y, float size, SKColor color)
     {
-        float s = size, tilt = _brush.Random(0.02f, 0.2f) * s;
-        _brush.Stroke(color, s * 0.055f, new SKPoint(x + s * 0.13f, y - s * 0.1f), new SKPoint(x + s * 0.13f + tilt * 0.5f, y - s), new SKPoint(x + s * 0.13f + tilt, y - s * 1.75f));
-        using var body = Brush.Curve(true, new(x - s * 0.15f, y), new(x - s * 0.17f, y - s * 0.66f), new(x, y - s * 0.8f), new(x + s * 0.17f, y - s * 0.64f), new(x + s * 0.15f, y));
+        float s = size, step = _brush.Random(-0.14f, 0.14f) * s, tilt = _brush.Random(0.05f, 0.3f) * s;
+        _brush.Stroke(color, s * 0.05f, new SKPoint(x + s * 0.02f, y - s * 0.36f), new SKPoint(x + s * 0.1f + tilt * 0.5f, y - s), new SKPoint(x + s * 0.12f + tilt, y - s * 1.8f));
+        foreach (var side in new[] { 1, -1 })
+            _brush.Stroke(color, s * 0.15f, new SKPoint(x, y - s * 0.46f), new SKPoint(x + side * (step + s * 0.05f), y - s * 0.2f), new SKPoint(x + side * (step + s * 0.07f) * 1.5f, y + s * 0.04f));
+        using var body = Brush.Curve(true, new(x - s * 0.19f, y - s * 0.26f), new(x - s * 0.13f, y - s * 0.55f), new(x - s * 0.17f, y - s * 0.78f), new(x, y - s * 0.86f), new(x + s * 0.17f, y - s * 0.76f), new(x + s * 0.12f, y - s * 0.54f), new(x + s * 0.19f, y - s * 0.26f));
         _brush.Fill(body, color);
-        using var head = Brush.Curve(true, new(x - s * 0.1f, y - s * 0.8f), new(x - s * 0.1f, y - s * 0.96f), new(x, y - s * 1.12f), new(x + s * 0.1f, y - s * 0.96f), new(x + s * 0.1f, y - s * 0.8f));
+        using var head = Brush.Oval(x + s * 0.02f, y - s * 0.96f, s * 0.085f, s * 0.105f);
         _brush.Fill(head, color);
+        using var helmet = Brush.Curve(true, new(x - s * 0.13f, y - s * 0.95f), new(x - s * 0.08f, y - s * 1.07f), new(x + s * 0.02f, y - s * 1.2f), new(x + s * 0.12f, y - s * 1.06f), new(x + s * 0.15f, y - s * 0.96f));
+        _brush.Fill(helmet, color);
+        if (_brush.Random(0, 1) < 0.4f)
+        {
+            using var shield = Brush.Oval(x - s * 0.17f, y - s * 0.56f, s * 0.1f, s * 0.2f);
+            _brush.Fill(shield, color);
+        }
     }
 
     public void Rider(float x, float y, float size, SKColor color)
@@ -136,27 +172,29 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
         _brush.Outline(flag, Math.Max(1, s * 0.03f), pole);
     }
 
-    /// <summary>An old pine that leans out from a rock.</summary>
-    public void Pine(float x, float y, float size, SKColor color, SKColor needles)
+    /// <summary>An old pine that leans out from a rock: bent trunk, flat clouds of needles. Side 1 leans to the right.</summary>
+    public void Pine(float x, float y, float size, int side, SKColor color, SKColor needles)
     {
-        float s = size, lean = _brush.Random(-0.3f, 0.5f);
-        SKPoint At(float t) => new(x + lean * s * t * t + MathF.Sin(t * 5) * s * 0.05f, y - s * t);
-        _brush.Stroke(color, s * 0.1f, At(-0.05f), At(0.35f), At(0.7f), At(1));
-        for (var i = 0; i < 8; i++)
+        float s = size;
+        SKPoint At(float t) => new(x + side * s * (0.5f * t * t + MathF.Sin(t * 6.5f) * 0.06f), y - s * t);
+        _brush.Stroke(color, s * 0.085f, At(-0.1f), At(0.2f), At(0.42f), At(0.64f), At(0.84f), At(1.02f));
+        for (var i = 0; i < 11; i++)
         {
-            var t = 0.34f + i * 0.088f;
+            var t = 0.32f + i * 0.066f;
             var from = At(t);
-            var side = i % 2 == 0 ? 1 : -1;
-            var reach = s * (0.56f - i * 0.045f) * _brush.Random(0.75f, 1.15f);
-            SKPoint tip = new(from.X + side * reach, from.Y - s * 0.03f);
-            _brush.Stroke(color, s * 0.035f, from, new SKPoint((from.X + tip.X) / 2, from.Y + s * 0.03f), tip);
-            for (var k = 0; k < 5; k++)
+            var way = i % 3 == 0 ? -side : side;
+            var reach = s * (0.52f - i * 0.03f) * _brush.Random(0.7f, 1.2f);
+            SKPoint tip = new(from.X + way * reach, from.Y + s * _brush.Random(-0.05f, 0.05f));
+            _brush.Stroke(color, s * 0.022f, from, new SKPoint((from.X + tip.X) / 2, (from.Y + tip.Y) / 2 + s * 0.03f), tip);
+            for (var k = 0; k < 13; k++)
             {
-                float px = from.X + (tip.X - from.X) * (0.34f + k * 0.17f), r = s * _brush.Random(0.08f, 0.13f);
-                using var tuft = Brush.Oval(px, tip.Y - r * 0.3f, r * 1.25f, r * 0.5f);
-                _brush.Fill(tuft, needles.Darker(_brush.Random(0, 0.3f)));
-                for (var n = 0; n < 7; n++)
-                    _brush.Stroke(needles.Lighter(_brush.Random(0, 0.16f)), Math.Max(0.8f, s * 0.008f), new SKPoint(px, tip.Y), new SKPoint(px + (n - 3) * r * 0.2f, tip.Y - r * 0.5f), new SKPoint(px + (n - 3) * r * 0.42f, tip.Y - r * 0.9f));
+                var share = 0.3f + k * 0.058f;
+                float px = from.X + (tip.X - from.X) * share, py = from.Y + (tip.Y - from.Y) * share - s * _brush.Random(0, 0.035f), r = s * _brush.Random(0.024f, 0.046f);
+                for (var n = 0; n < 15; n++)
+                {
+                    var (sin, cos) = MathF.SinCos(MathF.PI * (0.02f + n / 14f * 0.96f));
+                    _brush.Stroke(needles.Lighter(_brush.Random(0, 0.12f)), Math.Max(1.1f, s * 0.005f), new SKPoint(px, py), new SKPoint(px + cos * r * 0.6f, py - sin * r * 0.5f), new SKPoint(px + cos * r * 1.3f, py - sin * r));
+                }
             }
         }
     }
@@ -181,5 +219,12 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
     {
         var box = shape.Bounds;
         _brush.Fill(shape, SKShader.CreateLinearGradient(new SKPoint(box.Left, box.Top), new SKPoint(box.Right, box.Top + box.Height * 0.3f), [light, dark, dark.Darker(0.3f)], [0, 0.5f, 1], SKShaderTileMode.Clamp));
+    }
+
+    /// <summary>As <see cref="Lit"/>, but the foot is lost in the ground.</summary>
+    private void Rooted(SKPath shape, SKColor dark, SKColor light)
+    {
+        var box = shape.Bounds;
+        _brush.Fill(shape, SKShader.CreateLinearGradient(new SKPoint(box.Left, box.Top), new SKPoint(box.Left + box.Width * 0.5f, box.Bottom), [light, dark, dark.Fade(0)], [0, 0.62f, 1], SKShaderTileMode.Clamp));
     }
 }

@@ -23,7 +23,7 @@ public static class Title
         var land = new Landscape(Width, Height)
         {
             SkyTop = new(52, 44, 68), SkyMiddle = new(168, 92, 80), SkyLow = new(246, 184, 112),
-            Sun = (1130, 420, 74, new(255, 208, 130)), Ridges = ridges, Clouds = 0.62f,
+            Sun = (1090, 400, 92, new(255, 186, 112)), Ridges = ridges, Clouds = 0.62f,
         };
         return land.Paint(canvas =>
         {
@@ -42,8 +42,8 @@ public static class Title
             far.Beacon(1704, On(3, 1704).Y + 10, 168, new(40, 28, 34), wallLight);
             far.Mist(700, 930, 900, 34, new SKColor(150, 96, 84).Fade(0.26f));
             var near = new Silhouettes(canvas, 9);
-            near.March(x => ridges[4].Crest(x), -20, 1260, 42, new(20, 13, 18), new(150, 34, 28));
-            near.Pine(1838, 1085, 420, new(14, 10, 14), new(22, 24, 24));
+            near.March(x => ridges[4].Crest(x), 250, 1400, 46, new(20, 13, 18), new(150, 34, 28));
+            near.Pine(-30, 1000, 700, 1, new(14, 10, 14), new(20, 22, 24));
         });
     }
 }
