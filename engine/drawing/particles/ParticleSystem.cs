@@ -10,13 +10,16 @@ public sealed class ParticleSystem : SceneRenderer
 {
     // Its own source: what is only seen must not change the game's draws.
     private static readonly Random _random = new(1);
+    private static readonly Sprite _dot = new(MakeDot());
 
     [NotCopied] private Particle[] _particles = [];
     [NotCopied] private int _count;
     [NotCopied] private float _time;
     [NotCopied] private float _owed;
     [NotCopied] private bool _emits;
+    [NotCopied] private Vector2? _lastPlace;
 
+    /// <summary>Without one they are soft dots of light.</summary>
     public Sprite? Picture { get; set; }
 
     /// <summary>Brightens what is behind it.</summary>
@@ -81,6 +84,8 @@ public sealed class ParticleSystem : SceneRenderer
     {
         if (!Loops && _time >= Duration)
             _time = 0;
+        if (!_emits)
+            _lastPlace = null;
         _emits = true;
     }
 
@@ -92,6 +97,7 @@ public sealed class ParticleSystem : SceneRenderer
     {
         _count = 0;
         _time = _owed = 0;
+        _lastPlace = null;
         _emits = true;
     }
 
@@ -132,12 +138,14 @@ public sealed class ParticleSystem : SceneRenderer
             _owed += Burst;
         _time += seconds;
         _owed += Rate * seconds;
-        var (place, scale) = Frame();
-        for (; _owed >= 1; _owed--)
-        {
-            if (_count < Most)
-                Add(place, scale);
-        }
+        var (place, scale) = Plane();
+        // Spread over the way that the object went since the last step.
+        var from = _lastPlace ?? place;
+        _lastPlace = place;
+        var wanted = (int)_owed;
+        _owed -= wanted;
+        for (var i = 1; i <= wanted && _count < Most; i++)
+            Add(Vector2.Lerp(from, place, (float)i / wanted), scale);
         if (!Loops && _time >= Duration)
             _emits = false;
     }
@@ -165,10 +173,9 @@ public sealed class ParticleSystem : SceneRenderer
     {
         if (_count == 0)
             return;
-        var texture = Picture?.Texture ?? Batch.White;
-        var uv = Picture?.Uv ?? new Rect(0, 0, 1, 1);
-        var shape = Picture is null ? Vector2.One : Picture.Size / Picture.Size.X;
-        var (place, scale) = Follows ? Frame() : (Vector2.Zero, Vector2.One);
+        var picture = Picture ?? _dot;
+        var (texture, uv, shape) = (picture.Texture, picture.Uv, picture.Size / picture.Size.X);
+        var (place, scale) = Follows ? Plane() : (Vector2.Zero, Vector2.One);
         var z = Object.Position.Z;
         var corners = Batch.Reserve(texture, _count);
         for (var i = 0; i < _count; i++)
@@ -190,7 +197,7 @@ public sealed class ParticleSystem : SceneRenderer
     }
 
     /// <summary>The object's place and scale in the plane that faces the viewer.</summary>
-    private (Vector2 Place, Vector2 Scale) Frame()
+    private (Vector2 Place, Vector2 Scale) Plane()
     {
         var world = Object.World;
         var x = new Vector3(world.M11, world.M12, world.M13);
@@ -207,5 +214,18 @@ public sealed class ParticleSystem : SceneRenderer
         var at = share * (steps.Length - 1);
         var step = Math.Clamp((int)at, 0, steps.Length - 2);
         return blend(steps[step], steps[step + 1], at - step);
+    }
+
+    private static Texture MakeDot()
+    {
+        const int Size = 32;
+        var dot = new Texture(Size, Size, "dot");
+        for (var i = 0; i < dot.Pixels.Length; i++)
+        {
+            var away = new Vector2(i % Size + 0.5f, i / Size + 0.5f) / Size * 2 - Vector2.One;
+            var light = Math.Max(0, 1 - away.LengthSquared());
+            dot.Pixels[i] = Color.White.WithAlpha(light * light);
+        }
+        return dot;
     }
 }
