@@ -33,7 +33,7 @@ public sealed class DownloadWWWManager : Component
             Fail($"\"{url}\" is no https address.");
             yield break;
         }
-        var transfer = new Transfer(address, target, _answerWithin);
+        var transfer = new Transfer(address, target, _answerWithin, takesExisting: true);
         while (!transfer.Work.IsCompleted)
         {
             ProgressControl.ShowProgress(transfer.Progress, "正在下载...");

@@ -14,12 +14,16 @@ public sealed class Transfer
 
     private readonly Uri _address;
     private readonly string _target;
+    private readonly bool _takesExisting;
     private long _received;
 
-    /// <summary>Begins to fetch an address; the server must answer within a time.</summary>
-    public Transfer(Uri address, string target, TimeSpan answerWithin)
+    /// <summary>
+    /// Begins to fetch an address; the server must answer within a time. A file that is there already may be taken for the
+    /// new one when it has its length.
+    /// </summary>
+    public Transfer(Uri address, string target, TimeSpan answerWithin, bool takesExisting = false)
     {
-        (_address, _target) = (address, target);
+        (_address, _target, _takesExisting) = (address, target, takesExisting);
         Work = Task.Run(() => Run(answerWithin));
     }
 
@@ -44,7 +48,7 @@ public sealed class Transfer
             throw new HttpRequestException($"{_address}: {Status}");
         }
         Length = reply.Content.Headers.ContentLength ?? 0;
-        if (Length > 0 && new FileInfo(_target) is { Exists: true } old && old.Length == Length)
+        if (_takesExisting && Length > 0 && new FileInfo(_target) is { Exists: true } old && old.Length == Length)
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(_target)!);
         var part = _target + ".part";

@@ -56,6 +56,28 @@ public class DownloadTests : GameTest
     }
 
     [Fact]
+    public void The_player_agrees_and_gets_the_file()
+    {
+        GameTypes.Register();
+        Assets.AddRoot(Repository.Folder("content/views"));
+        new SceneObject("UI Root").AddComponent<ViewRect>();
+        _server["mod.zip"] = new TestServer.Reply(new byte[500]);
+        var got = "";
+
+        DownloadManager.Download("群英", "3", "1", _server.Url + "mod.zip", file => got = file);
+        Assert.False(DownloadManager.IsDownload());
+        var question = Scene.Roots.Select(r => r.GetComponentInChildren<MessageBox>()).Single(b => b is not null)!;
+        Assert.Equal("将要下载群英，版本号3，约1M，请在WIFI环境进行下载。", question.m_message.Content);
+        question.OnButtonOK_Key();
+        Assert.True(DownloadManager.IsDownload());
+        StepUntil(() => got.Length > 0);
+
+        Assert.Equal(500, new FileInfo(got).Length);
+        Assert.False(DownloadManager.IsDownload());
+        Assets.Reset();
+    }
+
+    [Fact]
     public void Only_web_addresses_open_in_the_browser()
     {
         var opened = new List<string>();
