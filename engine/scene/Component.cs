@@ -114,9 +114,9 @@ public abstract class Component
             Guard.Run(OnDestroyed, this);
     }
 
-    internal void RunStart() => Guard.Run(OnStart, this);
+    internal void RunStart() => Guard.Run(static c => c.OnStart(), this);
 
-    internal void RunUpdate() => Guard.Run(Update, this);
+    internal void RunUpdate() => Guard.Run(static c => c.Update(), this);
 
-    internal void RunLateUpdate() => Guard.Run(LateUpdate, this);
+    internal void RunLateUpdate() => Guard.Run(static c => c.LateUpdate(), this);
 }

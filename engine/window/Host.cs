@@ -9,7 +9,7 @@ public static class Host
     // More steps than that are dropped: after a long hitch the game goes on where it was.
     private const int MostSteps = 5;
 
-    /// <summary>Steps until the game quits or its window is closed, then runs the handlers of the program's end.</summary>
+    /// <summary>Steps until the game quits or its window is closed.</summary>
     public static void Run()
     {
         var watch = Stopwatch.StartNew();
@@ -31,7 +31,6 @@ public static class Host
                 next += Clock.StepSeconds;
             }
         }
-        Loop.Finish();
     }
 
     /// <summary>One step by hand, for tests and play scripts that set the pace themselves.</summary>
