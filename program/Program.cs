@@ -17,7 +17,20 @@ Window.Title = "九州烽烟";
 if (!Window.Open(options.Width, options.Height, hidden: options.Script is not null))
     return 1;
 
-Sample.Start();
+if (options.Sample)
+{
+    Sample.Start();
+}
+else if (options.Script is null)
+{
+    Scene.Load("LogoScene");
+}
+else
+{
+    // Scripts begin where the player's clicks begin.
+    GamePublic.Instance.IsPlayAnim = true;
+    Scene.Load("MainScene");
+}
 
 var good = true;
 if (options.Script is { } script)

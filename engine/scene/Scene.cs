@@ -48,6 +48,13 @@ public static class Scene
         }
     }
 
+    /// <summary>Clears the scene and builds the one of that name; what is kept stays.</summary>
+    public static void Load(string name)
+    {
+        Clear();
+        Assets.Load<Template>(name)?.CreateAll();
+    }
+
     /// <summary>Forgets everything at once, for a new start in the same process.</summary>
     public static void Reset()
     {

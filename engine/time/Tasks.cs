@@ -49,6 +49,9 @@ public sealed class TaskHandle : IWaitable
 
     public bool IsDone { get; internal set; }
 
+    /// <summary>What ended the task too early, if anything did.</summary>
+    public Exception? Error { get; internal set; }
+
     public void Stop() => IsDone = true;
 
     /// <summary>Lets the sequences close what they hold open, also after an error or a stop in the middle.</summary>
@@ -134,6 +137,7 @@ public static class Tasks
         }
         catch (Exception e)
         {
+            task.Error = e;
             Log.Exception(e, task.Owner is { } c ? $"task of {c.GetType().Name}" : "task");
         }
         task.IsDone = true;

@@ -17,7 +17,11 @@ public sealed class Paintings(string root, Keys keys)
 
     private string Source(string path) => Path.Combine(root, path);
 
-    private IEnumerable<Step> Scenes() => PictureSteps.Resources("UI", Code("tools/scenes"), [("Title", Title.Paint)]);
+    private IEnumerable<Step> Scenes() =>
+    [
+        .. PictureSteps.Resources("UI", Code("tools/scenes"), [("Title", Title.Paint)]),
+        .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Film.All),
+    ];
 
     private IEnumerable<Step> Map()
     {

@@ -54,6 +54,20 @@ public static class LuaScriptsLoader
         yield return null;
     }
 
+    /// <summary>Whether a file is a bundle that holds all the scripts it names.</summary>
+    public static bool IsWholeBundle(string file)
+    {
+        try
+        {
+            return File.Exists(file) && ScriptBundle.Read(Decipher(File.ReadAllBytes(file))).Count() > 0;
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"{file} is damaged: {e.Message}");
+            return false;
+        }
+    }
+
     /// <summary>The two scripts that the binding itself needs.</summary>
     public static void LoadBuiltIn()
     {

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Lets the player put his own pieces in place of the game's music.</summary>
+public sealed class ChangeMusicPanel : Component
+{
+    private const int RowsInColumn = 9;
+
+    private static readonly string TemplatePath = "Prefabs/UI/ChangeMusicPanel";
+
+    private readonly OrderedMap<SceneObject, int> m_dicButtonChange = new();
+    private readonly OrderedMap<int, Text> m_dicShowPath = new();
+    private int m_currentSelect;
+
+    public SceneObject m_buttonClose = null!;
+    public SceneObject m_itemsRoot = null!;
+    public SceneObject m_itemExample = null!;
+
+    protected override void OnStart()
+    {
+        InitView();
+        InitButtonEvents();
+    }
+
+    private void InitView()
+    {
+        m_itemExample.SetActive(false);
+        var n = 0;
+        foreach (var (number, info) in LuaDataManager.MusicInfo)
+        {
+            var row = Utility.AddChild(m_itemsRoot, m_itemExample);
+            row.SetActive(true);
+            row.LocalPosition = new Vector3(n / RowsInColumn * 300 - 150, 200 - n % RowsInColumn * 50, 0);
+            n++;
+            var name = row.Find("Name")!;
+            Utility.SetText(name, number.ToString("D2", CultureInfo.InvariantCulture) + "." + info.Description + ":");
+            m_dicButtonChange[name] = number;
+            m_dicShowPath[number] = row.Find("ShowPath")!.GetComponent<Text>()!;
+            InputManager.Instance.AddOnClickEvent(name, OnButtonChange);
+        }
+    }
+
+    private void InitButtonEvents()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClose);
+        InputManager.Instance.PushOnEscapeEventCS(OnBack);
+    }
+
+    private void OnButtonClose(SceneObject go) => OnBack();
+
+    private void OnBack()
+    {
+        InputManager.Instance.PopOnEscapeEventCS(OnBack);
+        UIManager.Instance.DestroyView(TemplatePath);
+    }
+
+    private void OnButtonChange(SceneObject go)
+    {
+        m_currentSelect = m_dicButtonChange[go];
+        BrowserControl.Show("请选择音乐", BrowserControl.Type.File, "*.mp3", OnFileSelect);
+    }
+
+    private void OnFileSelect(string path)
+    {
+        if (string.IsNullOrEmpty(path) || !File.Exists(path))
+            return;
+        var target = SoundFiles.ChosenMusic(m_currentSelect);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        File.Copy(path, target, overwrite: true);
+        m_dicShowPath[m_currentSelect]!.Content = Path.GetFileName(path);
+    }
+}

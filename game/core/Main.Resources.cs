@@ -1,0 +1,176 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+// What a start has to have in the player's folder: the version file, the scripts, and the pack of a data set.
+public sealed partial class Main
+{
+    private const string DataSetKey = "MOD";
+    private const string SetAside = ".damaged";
+
+    private bool m_isUnpackComplete;
+    private Exception? _unpackError;
+
+    private static string ScriptFile => ResourcesManager.AssetBundleDir + LuaScriptsLoader.LuaOutName;
+
+    private static string VersionFile => ResourcesManager.AssetBundleDir + GlobalConfig.VersionConfigName;
+
+    /// <summary>Chooses the data set, sees to it that its pack is there and whole, and opens it.</summary>
+    public IEnumerator ReadResources()
+    {
+        var game = GamePublic.Instance;
+        UseDefaultDataSet(isChoice: false);
+        var defaultPack = Vl02ToModHandler.FullPakPath;
+        var standard = game.Mod;
+        var chosen = Settings.GetString(DataSetKey, standard);
+        var isRelease = false;
+        if (chosen == standard)
+        {
+            isRelease = !IsCurrent(defaultPack);
+        }
+        else
+        {
+            game.Mod = Downloads.IsPlainName(chosen) ? chosen : standard;
+            if (!File.Exists(Vl02ToModHandler.FullPakPath) || !File.Exists(defaultPack))
+            {
+                UseDefaultDataSet(isChoice: true);
+                isRelease = !File.Exists(defaultPack);
+            }
+        }
+        if (isRelease)
+            yield return UnPackResource();
+
+        var opening = StartTask(OpenPack());
+        yield return opening;
+        if (opening.Error is not null && game.Mod != standard)
+        {
+            MessageBox.Show($"数据集“{game.Mod}”已损坏: {opening.Error.Message}\n已改用自带的数据集。");
+            UseDefaultDataSet(isChoice: true);
+            opening = StartTask(OpenPack());
+            yield return opening;
+        }
+        if (opening.Error is null)
+            yield break;
+        PutAside(defaultPack);
+        yield return UnPackResource();
+        yield return OpenPack();
+    }
+
+    /// <summary>Has the data set that the program brings along put into the player's folder.</summary>
+    public IEnumerator UnPackResource()
+    {
+        SplashScreenPanel.ShowMessage("Loading...");
+        yield return Wait.Seconds(0.5f);
+        m_isUnpackComplete = false;
+        _unpackError = null;
+        PlatformManager.Instance.UnpackResources(OnUnpackProgress);
+        while (!m_isUnpackComplete)
+        {
+            if (_unpackError is not null)
+                throw new IOException(_unpackError.Message, _unpackError);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    /// <summary>Percent; exactly 100 says that all pieces are there.</summary>
+    public void OnUnpackProgress(float percent)
+    {
+        if (percent == 100)
+        {
+            try
+            {
+                if (!PackPieces.Join(DataSetFolder))
+                    Debugging.LogError("No pieces of a pack in " + DataSetFolder);
+            }
+            catch (Exception e)
+            {
+                _unpackError = new IOException("解压时间过长,请检查内部存储空间是否足够以及是否开启了外部存储的权限:" + e.Message, e);
+                throw;
+            }
+            m_isUnpackComplete = true;
+            SplashScreenPanel.ShowMessage("");
+        }
+        SplashScreenPanel.ShowProgress(percent);
+    }
+
+    /// <summary>
+    /// Copies the program's scripts when they are newer than the player's copy, or when that is missing or damaged. The
+    /// version file follows last: it says that the new scripts are in place.
+    /// </summary>
+    private static void RefreshScripts()
+    {
+        var isOld = LocalVersionCode() < GamePublic.Instance.Version.VersionCode;
+        if (!isOld && LuaScriptsLoader.IsWholeBundle(ScriptFile))
+            return;
+        try
+        {
+            SafeFile.WriteAllBytes(ScriptFile, File.ReadAllBytes(Path.Combine(LocalActivity.PackageFolder, LuaScriptsLoader.LuaOutName)));
+            if (isOld)
+                SafeFile.WriteAllText(VersionFile, Assets.Load<string>("Version") ?? "");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debugging.LogError(e.Message);
+        }
+    }
+
+    /// <summary>A missing or unreadable version file is older than any.</summary>
+    private static int LocalVersionCode()
+    {
+        try
+        {
+            var version = new VersionInfo();
+            version.LoadConfig(File.ReadAllText(VersionFile));
+            return version.VersionCode;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException)
+        {
+            return int.MinValue;
+        }
+    }
+
+    /// <summary>Whether the default pack needs no release; an old one goes to the player's backups if he keeps any.</summary>
+    private static bool IsCurrent(string pack)
+    {
+        if (!File.Exists(pack))
+            return false;
+        // A cut file may not even have a version.
+        var version = new FileInfo(pack).Length < sizeof(int) ? 0 : Vl02ToModHandler.GetVersion(DataSetFolder);
+        if (version >= GamePublic.Instance.Version.PakVersion)
+            return true;
+        ModEditorHelper.AutoBackup(false, version);
+        return false;
+    }
+
+    private static IEnumerator OpenPack()
+    {
+        yield return Vl02ToModHandler.ReadPak_IEnum(DataSetFolder, SplashScreenPanel.ShowProgress, null);
+        if (Vl02ToModHandler.PackFileStream is null || Vl02ToModHandler.DicPackInfo.Count == 0)
+            throw new InvalidDataException("数据包无法打开");
+    }
+
+    private static void UseDefaultDataSet(bool isChoice)
+    {
+        GamePublic.Instance.Mod = GamePublic.Instance.Version.DefaultMode ?? "";
+        if (!isChoice)
+            return;
+        Settings.SetString(DataSetKey, GamePublic.Instance.Mod);
+        Settings.Save();
+    }
+
+    /// <summary>Makes the next start fetch scripts and the default data set anew; the player's own files are kept.</summary>
+    private static void RestoreAtNextStart()
+    {
+        UseDefaultDataSet(isChoice: true);
+        File.Delete(VersionFile);
+        PutAside(Vl02ToModHandler.FullPakPath);
+    }
+
+    private static void PutAside(string pack)
+    {
+        Vl02ToModHandler.Close();
+        if (File.Exists(pack))
+            File.Move(pack, pack + SetAside, overwrite: true);
+    }
+}

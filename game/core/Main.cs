@@ -1,0 +1,147 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Brings the program from an empty main scene to its first screen, then drives the screens. The order of the start is:
+/// splash, version, scripts, data set, wallet, the global object, script environment, tables, managers, and last the state
+/// that the scripts name.
+/// </summary>
+public sealed partial class Main : Component
+{
+    private const string IntroMovie = "Movie/Start.mp4";
+    private const string PoemFile = "poem.txt";
+
+    private bool m_isInit;
+
+    /// <summary>The folder of the active data set.</summary>
+    private static string DataSetFolder => RecordController.Dir + ResourcesManager.ModDir;
+
+    /// <summary>The splash is up: the real start begins.</summary>
+    public void StartCheckVersion() => StartTask(Watch(StartTask(CheckVersion())));
+
+    public IEnumerator CheckVersion()
+    {
+        yield return Wait.Seconds(0.1f);
+        if (!GamePublic.Instance.IsPlayAnim)
+        {
+            yield return Utility.PlayMovie(IntroMovie);
+            GamePublic.Instance.IsPlayAnim = true;
+        }
+        RefreshScripts();
+        yield return PlatformManager.Instance.MoveResourceToSDCard();
+        yield return ReadResources();
+        yield return Init_enum();
+        if (File.Exists(DataSetFolder + PoemFile))
+        {
+            SplashScreenPanel.OnShowPoem();
+        }
+        else
+        {
+            EnterState();
+            SplashScreenPanel.Hide();
+        }
+        yield return null;
+    }
+
+    public IEnumerator Init_enum()
+    {
+        m_isInit = true;
+        UserInfoControl.Instance.ReadInfo();
+        GamePublic.Instance.Initialize();
+        yield return GamePublic.Instance.InitConfigs_Enum();
+        InitManagers();
+        yield return null;
+    }
+
+    /// <summary>The same in one call and without the scripts.</summary>
+    public void Init()
+    {
+        try
+        {
+            m_isInit = true;
+            UserInfoControl.Instance.ReadInfo();
+            GamePublic.Instance.Initialize();
+            GamePublic.Instance.InitConfigs();
+            InitManagers();
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError("Function:Init" + e.Message);
+        }
+    }
+
+    /// <summary>Enters the screen that the scripts name; without a name that is the title menu.</summary>
+    public static void EnterState()
+    {
+        var game = GamePublic.Instance;
+        var scene = LuaFunctionHelper.CallFunction("EnterScene.EnterScene") is [string name, ..] ? name : "";
+        var state = scene switch
+        {
+            "InternalAffairsScene" => nameof(InternalAffairsState),
+            "WorldMapScene" => nameof(WorldMapState),
+            "BattleSelectScene" => nameof(BattleSelectState),
+            "WarScene" => nameof(WarState),
+            _ => nameof(StartMenuState),
+        };
+        if (state == nameof(InternalAffairsState))
+            game.IsFirstEnter = true;
+        if (state != nameof(StartMenuState))
+            game.LoadTimesInfo(1);
+        game.GameStatesManager!.ChangeState(state);
+    }
+
+    protected override void OnStart()
+    {
+        Scene.Keep(Object);
+        Debugging.Init(Debugging.LV_ERROR);
+        GamePublic.Instance.GetVersion();
+        SplashScreenPanel.Show(StartCheckVersion);
+    }
+
+    /// <summary>After all other components: the current screen, then the input that the views left over.</summary>
+    protected override void LateUpdate()
+    {
+        if (!m_isInit)
+            return;
+        try
+        {
+            GamePublic.Instance.GameStatesManager?.Update();
+            InputManager.Instance.Update();
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError(e.Message + "\n" + e.StackTrace);
+            throw;
+        }
+    }
+
+    protected override void OnDestroyed() => Vl02ToModHandler.Close();
+
+    private static void InitManagers()
+    {
+        TimerManager.Instance.Initialize();
+        InputManager.Instance.Initialize();
+        InputManager.Instance.SetSceneCamera(GamePublic.Instance.SceneCamera);
+        ButtonsPool.Instance.Initialize();
+        SoundController.Instance.Initialize();
+        GamePublic.Instance.IsPlayAnim = false;
+        XMLDataRechargeShop.Initialize();
+    }
+
+    /// <summary>A start that fails says why, and what the program can make anew is made anew by the next one.</summary>
+    private static IEnumerator Watch(TaskHandle start)
+    {
+        yield return start;
+        if (start.Error is not { } error)
+            yield break;
+        Debugging.LogError(error.Message + "\n" + error.StackTrace);
+        SplashScreenPanel.Hide();
+        MessageBox.Show("游戏启动失败: " + error.Message + "\n\n按“确定”恢复自带的数据, 然后请重新启动游戏。", () =>
+        {
+            Guard.Run(RestoreAtNextStart, "restore");
+            Loop.Quit();
+        }, Loop.Quit);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Finds sounds by name: the data set's own file first, then what the program brings along.</summary>
+internal static class SoundFiles
+{
+    private static string DataSet => RecordController.Dir + ResourcesManager.ModDir;
+
+    /// <summary>The music files that the player chose, named by number, lie in a folder of their own.</summary>
+    public static string ChosenMusic(int number) =>
+        RecordController.Dir + "Music/" + number.ToString("D2", CultureInfo.InvariantCulture) + ".mp3";
+
+    public static AudioClip? Music(string name)
+    {
+        if (Own("Music", name + ".mp3") is { } own)
+            return own;
+        foreach (var (number, info) in LuaDataManager.MusicInfo)
+        {
+            if (info.Description == name && File.Exists(ChosenMusic(number)))
+                return AudioClip.FromFile(ChosenMusic(number));
+        }
+        return BuiltIn(name);
+    }
+
+    public static AudioClip? Effect(string name) => Own("Sound", name + ".wav") ?? Own("Sound", name + ".mp3");
+
+    public static AudioClip? BuiltIn(string name) =>
+        Assets.Exists<AudioClip>("Sound/" + name) ? Assets.Load<AudioClip>("Sound/" + name) : null;
+
+    /// <summary>Names come from tables, so they may not lead out of the folder.</summary>
+    private static AudioClip? Own(string folder, string file) =>
+        SafeFile.Inside(DataSet + folder, file) is { } path && File.Exists(path) ? AudioClip.FromFile(path) : null;
+}
