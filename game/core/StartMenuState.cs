@@ -1,4 +1,13 @@
 namespace Game;
 
 /// <summary>The title menu.</summary>
-public sealed class StartMenuState : GameState;
+public sealed class StartMenuState : GameState
+{
+    public override void OnEnter()
+    {
+        ResourcesManager.Instance.UnloadUnusedAssets();
+        StartMenu_New.Show();
+    }
+
+    public override void OnExit() => StartMenu_New.DestroyView();
+}
