@@ -33,7 +33,8 @@ public static class Batch
     /// <summary>Starts a new space: from its coordinates to the screen's, which run from -1 to 1 (row vectors, y up).</summary>
     public static void Begin(in Matrix4x4 toScreen)
     {
-        Flush();
+        if (toScreen != _space)
+            Flush();
         _space = toScreen;
         _clips.Clear();
     }

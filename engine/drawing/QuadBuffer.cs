@@ -40,7 +40,7 @@ internal static unsafe class QuadBuffer
         """;
 
     // Drawn in turn, so that writing one never waits for the drawing of the one before.
-    private static readonly (uint Layout, uint Vertices)[] _buffers = new (uint, uint)[3];
+    private static readonly (uint Layout, uint Vertices)[] _buffers = new (uint, uint)[8];
     private static int _next;
     private static int _window;
     private static uint _program;
