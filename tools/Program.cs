@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Tools.Build;
 using Tools.Check;
 using Tools.Preview;
+using Tools.Sound;
 using Tools.World;
 
 // Turns content/ into build/: the built-in resources, the default data set and the scripts. Only what changed is made anew.
@@ -19,7 +20,8 @@ var keys = new Keys(root);
 var content = new ContentSteps(root, keys);
 var workshop = new Workshop(output);
 
-// Paintings take longest, so they come first.
+// Music and paintings take longest, so they come first.
+workshop.Add(SoundSteps.All(root, keys));
 workshop.Add(new Paintings(root, keys).All);
 workshop.Add(content.Tables());
 workshop.Add(WorldSteps.Scenarios(root, keys));

@@ -1,0 +1,202 @@
+namespace Tools.Sound;
+
+/// <summary>The sound effects by the names under which the game and its tables call them.</summary>
+public static class Effects
+{
+    /// <summary>Name, mean loudness in decibels, and how the sound is made.</summary>
+    public static IEnumerable<(string Name, double Loudness, Func<Sound> Make)> All =>
+    [
+        ("ACCEPT", -24, Accept),
+        ("SUCCESS", -20, () => Tune(0.13, 392, 523.25, 587.33, 783.99)),
+        ("FAILURE2", -20, () => Tune(0.2, 392, 349.23, 293.66)),
+        ("胜利", -17, Victory),
+        ("失败", -18, Defeat),
+        ("HIT01", -17, () => Clash(0.26, 1)),
+        ("HIT02", -19, Equip),
+        ("DEFENSE", -18, () => Clash(0.42, 1.5)),
+        ("M002SND03", -17, WarHorn),
+        ("BG04A", -19, () => Opening(Breeze(420, 0.5))),
+        ("BG03A", -19, () => Opening(Waves())),
+        ("BG09A", -19, () => Opening(Breeze(900, 1))),
+        ("BG07A", -19, () => Opening(Birds())),
+        ("HORSE01", -18, Hoofs),
+        ("RUSH01", -17, () => Cry(40, 100, 210, 1)),
+        ("CHARGE-00", -17, () => Cry(28, 230, 360, 1.16)),
+        ("YELL01", -18, () => Shout(1.1, 120, 150, x => 0.9 + 0.5 * Math.Sin(x * Math.PI), 1)),
+        ("YELL02", -18, () => Shout(1.4, 130, 150, x => 0.85 + 0.55 * Math.Min(1, x * 2), 1)),
+        ("YELL03", -19, () => Shout(0.9, 140, 160, x => 1.35 - 0.6 * x, 0.95)),
+        ("YELL04", -19, () => Shout(1.2, 130, 150, x => 1.25 - 0.75 * x, 0.9)),
+        ("YELL05", -18, () => Shout(0.9, 270, 290, x => 0.95 + 0.35 * Math.Sin(x * Math.PI), 1.18)),
+        ("YELL06", -18, () => Shout(1.1, 280, 300, x => 0.9 + 0.45 * Math.Min(1, x * 2), 1.2)),
+        ("YELL07", -19, () => Shout(0.7, 300, 320, x => 1.25 - 0.45 * x, 1.15)),
+        ("YELL08", -19, () => Shout(1, 280, 300, x => 1.2 - 0.6 * x, 1.1)),
+        ("M041SND02", -19, Magic),
+        ("M026SND01", -21, Water),
+        ("M004SND01", -19, Rolling),
+        ("M016SND01", -17, Reinforcements),
+        ("M101SND01", -21, Healing),
+        ("M102SND01", -17, Slash),
+    ];
+
+    /// <summary>A wooden key and one soft string: heard a thousand times, it must not tire.</summary>
+    private static Sound Accept()
+    {
+        var play = new Instruments(1);
+        return Sound.OfSeconds(0.3).Add(play.Block(920), 0, 0.5).Add(play.Pluck(587.33, 0.28, 0.4, 0.985), 0.008, 0.7).Soften();
+    }
+
+    private static Sound Tune(double step, params double[] pitches)
+    {
+        var play = new Instruments(2);
+        var sound = Sound.OfSeconds(pitches.Length * step + 1.4);
+        for (var i = 0; i < pitches.Length; i++)
+            sound.Add(play.Pluck(pitches[i], 1.4, 0.6, 0.995), i * step).Add(play.Pluck(pitches[i] / 2, 1.4, 0.35, 0.997), i * step, 0.6);
+        return sound.Room(0.3).Soften(0.002, 0.3);
+    }
+
+    private static Sound Victory()
+    {
+        var play = new Instruments(3);
+        var sound = Sound.OfSeconds(4);
+        (double At, double Pitch, double Long)[] fanfare = [(0, 392, 0.18), (0.2, 392, 0.18), (0.4, 523.25, 0.36), (0.8, 587.33, 0.18), (1, 783.99, 1.1)];
+        foreach (var (at, pitch, seconds) in fanfare)
+            sound.Add(play.Fiddle(pitch, seconds, pitch), at, 0.7).Add(play.Flute(pitch, seconds), at, 0.5).Add(play.Drum(70, 1), at, 0.8);
+        return sound.Add(play.Gong(110, 3), 1, 0.8).Add(play.Cymbal(1), 1, 0.6).Room(0.35).Soften(0.002, 0.6);
+    }
+
+    private static Sound Defeat()
+    {
+        var play = new Instruments(4);
+        var sound = Sound.OfSeconds(4);
+        (double At, double Pitch, double Long)[] lament = [(0, 440, 0.7), (0.8, 392, 0.4), (1.25, 329.63, 0.5), (1.8, 293.66, 1.5)];
+        var before = 440.0;
+        foreach (var (at, pitch, seconds) in lament)
+        {
+            sound.Add(play.Fiddle(pitch, seconds, before), at, 0.8);
+            before = pitch;
+        }
+        return sound.Add(play.Drum(52, 2), 0, 0.8).Add(play.Drum(52, 2), 1.8, 0.8).Room(0.4).Soften(0.01, 0.6);
+    }
+
+    /// <summary>Iron on iron.</summary>
+    private static Sound Clash(double seconds, double ring)
+    {
+        double[] parts = [1830, 2610, 3470, 4720, 6130, 7840];
+        var noise = new Instruments(5).Wind(0.06, _ => 7000, t => Math.Exp(-t * 90));
+        return Sound.Of(seconds, t => parts.Select((p, k) => Math.Sin(Math.Tau * p * t + k) * Math.Exp(-t * (26 + k * 9) / ring)).Sum() * 0.22)
+            .Add(noise, 0, 1.6).Add(new Instruments(6).Drum(150, 0.16, 0.8), 0, 0.6).Soften(0.0006, 0.05);
+    }
+
+    private static Sound Equip()
+    {
+        var play = new Instruments(7);
+        return Sound.OfSeconds(0.7).Add(play.Wind(0.2, t => 2600 + t * 9000, t => Math.Exp(-t * 14) * 0.8)).Add(Clash(0.5, 1.8), 0.09, 0.5).Add(play.Block(520), 0.09, 0.6).Soften();
+    }
+
+    private static Sound WarHorn()
+    {
+        var play = new Instruments(8);
+        double phase = 0;
+        var horn = Sound.Of(2.4, t =>
+        {
+            phase += 146.8 * (1 - 0.06 * Math.Exp(-t * 8) + 0.003 * Math.Sin(t * 26)) / Sound.Rate;
+            double tone = 0;
+            for (var k = 1; k <= 12; k++)
+                tone += Math.Sin(Math.Tau * phase * k) / Math.Pow(k, 0.7) * Math.Exp(-Math.Pow((k - 3) / 5.0, 2)) * Math.Min(1, t * (14 - k));
+            return tone * Math.Min(1, t * 9) * Math.Clamp((2.3 - t) * 2.4, 0, 1) * 0.35;
+        });
+        var sound = Sound.OfSeconds(3.6).Add(horn, 0.25, 0.9);
+        foreach (var at in new[] { 0, 0.25, 0.5, 0.62, 0.75, 1, 1.5, 2 })
+            sound.Add(play.Drum(60, 1.5), at, 0.9);
+        return sound.Room(0.4).Soften(0.002, 0.5);
+    }
+
+    /// <summary>A field before the fight: its air, and a far drum.</summary>
+    private static Sound Opening(Sound air)
+    {
+        var play = new Instruments(9);
+        foreach (var at in new[] { 0.4, 1.2, 2, 2.4, 2.8 })
+            air.Add(play.Drum(58, 1.6), at, 0.55);
+        return air.Add(play.Gong(98, 2.6), 2.9, 0.3).Room(0.3).Soften(0.3, 0.9);
+    }
+
+    private static Sound Breeze(double edge, double howl) => new Instruments(10).Wind(5, t => edge + edge * 0.6 * Math.Sin(t * 1.7) + howl * 300 * Math.Sin(t * 3.1), t => 0.4 + 0.2 * Math.Sin(t * 1.3));
+
+    private static Sound Waves() => new Instruments(11).Wind(5, t => 500 + 900 * Math.Pow(Math.Sin(t * 1.5), 2), t => 0.2 + 0.7 * Math.Pow(Math.Sin(t * 1.5), 2));
+
+    private static Sound Birds()
+    {
+        var air = Breeze(1500, 0).Shape(_ => 0.4);
+        var random = new Random(12);
+        for (var i = 0; i < 16; i++)
+        {
+            double pitch = 2400 + random.NextDouble() * 1500, phase = 0, fall = random.NextDouble() - 0.4;
+            var chirp = Sound.Of(0.13, t =>
+            {
+                phase += pitch * (1 + fall * t * 3 + 0.05 * Math.Sin(t * 160)) / Sound.Rate;
+                return Math.Sin(Math.Tau * phase) * Math.Sin(t / 0.13 * Math.PI);
+            });
+            var at = random.NextDouble() * 4.4;
+            air.Add(chirp, at, 0.14).Add(chirp, at + 0.17, 0.12);
+        }
+        return air;
+    }
+
+    private static Sound Hoofs()
+    {
+        var play = new Instruments(13);
+        var random = new Random(13);
+        var sound = Sound.OfSeconds(2.2);
+        for (var beat = 0; beat < 5; beat++)
+        {
+            foreach (var (at, pitch) in new[] { (0.0, 150.0), (0.1, 190.0), (0.19, 135.0) })
+                sound.Add(play.Drum(pitch, 0.13, 1.3), beat * 0.42 + at + random.NextDouble() * 0.012, 0.7 + beat * 0.07);
+        }
+        return sound.Room(0.12).Soften(0.001, 0.2);
+    }
+
+    private static Sound Cry(int count, double low, double high, double open)
+    {
+        var play = new Instruments(14);
+        return play.Voices(count, 2.2, low, high, x => 1 + 0.28 * Math.Sin(Math.Min(1, x * 1.2) * Math.PI), open).Add(Hoofs(), 0, 0.25).Room(0.3).Soften(0.01, 0.5);
+    }
+
+    private static Sound Shout(double seconds, double low, double high, Func<double, double> tune, double open) =>
+        new Instruments((int)(low + seconds * 10)).Voices(2, seconds, low, high, tune, open).Room(0.22).Soften(0.01, 0.2);
+
+    /// <summary>Something gathers, then breaks loose.</summary>
+    private static Sound Magic()
+    {
+        var play = new Instruments(15);
+        var sound = play.Wind(1.7, t => 300 + 5200 * Math.Pow(Math.Min(1, t / 0.8), 3) * Math.Exp(-Math.Max(0, t - 0.8) * 4), t => Math.Min(1, t * 1.5) * Math.Exp(-Math.Max(0, t - 0.8) * 3.4));
+        foreach (var (at, pitch) in new[] { (0.1, 523.25), (0.28, 659.25), (0.44, 783.99), (0.58, 1046.5), (0.7, 1318.5) })
+            sound.Add(play.Bell(pitch, 1), at, 0.16);
+        return sound.Add(play.Drum(52, 0.9), 0.78, 0.9).Room(0.4).Soften(0.01, 0.3);
+    }
+
+    private static Sound Water() => new Instruments(16).Wind(0.8, t => 500 + 2600 * Math.Exp(-t * 5), t => Math.Min(1, t * 20) * Math.Exp(-t * 5) * (0.8 + 0.2 * Math.Sin(t * 90))).Room(0.2).Soften(0.01, 0.2);
+
+    private static Sound Rolling()
+    {
+        var play = new Instruments(17);
+        var random = new Random(17);
+        var sound = play.Wind(2.6, t => 160 + 60 * Math.Sin(t * 19), t => 0.7 * Math.Min(1, t * 3) * Math.Min(1, (2.6 - t) * 1.4));
+        for (var at = 0.05; at < 2.3; at += 0.09 + random.NextDouble() * 0.1)
+            sound.Add(play.Drum(80 + random.NextDouble() * 70, 0.22, 1), at, 0.3 + random.NextDouble() * 0.35);
+        return sound.Room(0.15).Soften(0.02, 0.4);
+    }
+
+    private static Sound Reinforcements() => WarHorn().Add(Cry(26, 110, 220, 1), 1.1, 0.6).Soften(0.002, 0.6);
+
+    private static Sound Healing()
+    {
+        var play = new Instruments(18);
+        var sound = Sound.OfSeconds(2);
+        double[] scale = [523.25, 587.33, 659.25, 783.99, 880, 1046.5, 1174.66, 1318.5];
+        for (var i = 0; i < scale.Length; i++)
+            sound.Add(play.Bell(scale[i], 1.3), i * 0.085, 0.3).Add(play.Pluck(scale[i], 0.8, 0.6, 0.99), i * 0.085, 0.3);
+        return sound.Room(0.5).Soften(0.002, 0.4);
+    }
+
+    private static Sound Slash() => new Instruments(19).Wind(0.34, t => 1400 + 8000 * Math.Sin(Math.Min(1, t / 0.3) * Math.PI), t => Math.Pow(Math.Sin(Math.Min(1, t / 0.3) * Math.PI), 2)).Add(Clash(0.3, 1.4), 0.2, 0.8).Room(0.2).Soften(0.002, 0.06);
+}

@@ -1,0 +1,22 @@
+using Tools.Build;
+
+namespace Tools.Sound;
+
+/// <summary>The steps that make all sounds and play all music.</summary>
+public static class SoundSteps
+{
+    private const string Scores = "content/music";
+
+    public static IEnumerable<Step> All(string root, Keys keys)
+    {
+        var band = keys.OfCode("tools/sound/Sound.cs", "tools/sound/Wave.cs", "tools/sound/Instruments.cs", "tools/sound/Band.cs", "tools/sound/Score.cs");
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(root, Scores), "*.txt").Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            yield return new Step("music " + name, Keys.Of(band, keys.OfFile(file)), () => [new OutputFile($"resources/Sound/{name}.wav", Band.Play(Score.Read(File.ReadAllText(file))))]);
+        }
+        var effects = Keys.Of(band, keys.OfCode("tools/sound/Effects.cs"));
+        foreach (var (name, loudness, make) in Effects.All)
+            yield return new Step("sound " + name, effects, () => [new OutputFile($"resources/Sound/{name}.wav", Wave.Write(loudness, make()))]);
+    }
+}
