@@ -1,0 +1,79 @@
+-- 寻访所能得到的人与物.
+local M = module(...)
+
+-- 居于这些城中而未事人者.
+function M.People(cityNames)
+    local wanted, people = {}, {}
+    for _, name in pairs(cityNames) do
+        wanted[name] = true
+    end
+    for _, name in pairs(Realm.State():GetSearchGeneralList()) do
+        local general = Realm.State():GetGeneralInfo(name)
+        if general.Status == "野" then
+            for _, place in pairs(general:GetListPos()) do
+                if wanted[place] then
+                    people[#people + 1] = name
+                    break
+                end
+            end
+        end
+    end
+    return people
+end
+
+-- 出仕: 就在当地任职; 若其地已非本国所有, 便往主公处.
+function M.Recruit(kingName, name)
+    local general = Realm.State():GetGeneralInfo(name)
+    for _, place in pairs(general:GetListPos()) do
+        local city = Realm.State():GetCityInfo(place)
+        if city and city.King == kingName then
+            general.Status = "登"
+            general.King = kingName
+            general.City = place
+            general.Loyal = 80
+            return
+        end
+    end
+    general:JoinToTheKing(kingName)
+end
+
+-- 按权重取一物: Rate 为空者寻不到, 天下唯一之物偶可得之.
+function M.Item()
+    local total, items = 0, {}
+    for _, item in pairs(LuaDataManager.Item.Data) do
+        local weight = tonumber(item.Rate) or 0
+        if weight > 0 then
+            total = total + weight
+            items[#items + 1] = item
+        end
+    end
+    if Realm.Chance(3) then
+        return M.Treasure()
+    end
+    local draw = Utility.RandomInt(0, total)
+    for _, item in ipairs(items) do
+        draw = draw - tonumber(item.Rate)
+        if draw < 0 then
+            return item.Name
+        end
+    end
+end
+
+-- 尚无主人的珍宝; 都有主人了便是一件寻常兵器.
+function M.Treasure()
+    local owned, free = {}, {}
+    for _, general in pairs(Realm.State().Generals) do
+        owned[general.Weapon], owned[general.Horse], owned[general.Thing] = true, true, true
+    end
+    for _, king in pairs(Realm.State().Kings) do
+        for name in pairs(king.ObjectsDic) do
+            owned[name] = true
+        end
+    end
+    for _, item in pairs(LuaDataManager.Item.Data) do
+        if item.Attrib == "ONLYONE" and not owned[item.Name] then
+            free[#free + 1] = item.Name
+        end
+    end
+    return Realm.Pick(free) or DataManager.GetItemWithType("JEWEL_WEAPON", false)
+end

@@ -1,0 +1,21 @@
+-- 一年之始: 新人出仕, 电脑君主寻访贤才.
+local M = module(...)
+
+function M.OnInternamAffairsEnter()
+    local arrivals = Realm.Copy(Realm.State():CheckGeneralGrowUp())
+    for _, king in ipairs(Realm.ComputerKings()) do
+        M.Recruit(king)
+    end
+    if #arrivals > 0 then
+        MessageBox.ShowLua(table.concat(arrivals, "、") .. "前来投效！")
+    end
+end
+
+-- 在野之人, 居于某国之城, 常为其主所得.
+function M.Recruit(king)
+    for _, name in ipairs(Finds.People(king.Citys)) do
+        if Realm.Chance(25) then
+            Finds.Recruit(king.Name, name)
+        end
+    end
+end

@@ -1,0 +1,8 @@
+-- 比武场上点选一队, 看其将领.
+local M = module(...)
+
+function M.Initialize(_, generals)
+    if GeneralPanel_New then
+        GeneralPanel_New.Show(generals, false)
+    end
+end

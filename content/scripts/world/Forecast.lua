@@ -1,0 +1,87 @@
+-- 战前推演: 依战斗公式两军逐将对阵, 看谁能胜. 运气不计在内, 只给守方多算几分; 其主所在之城更多.
+local M = module(...)
+
+local luck = 20
+local resolve = 80
+local armySize = 5
+
+local function Fighter(name)
+    local general = Realm.State():GetGeneralInfo(name)
+    return { soldiers = general.SoldierCur, knights = general.KnightCur, strength = general.Strength, hp = general.CurHP, mp = general.CurMP }
+end
+
+local function Score(f)
+    return 3 * f.soldiers + 4 * f.knights + 2 * f.strength + f.hp + math.floor(f.mp / 2)
+end
+
+-- 胜者所受之伤: 先折骑兵, 再折步卒, 再耗技力, 最后伤身.
+local function Wear(f, damage)
+    if 6 * f.knights >= damage then
+        f.knights = f.knights - math.floor(damage / 6)
+        return
+    end
+    damage = damage - 6 * f.knights
+    f.knights = 0
+    if 3 * f.soldiers >= damage then
+        f.soldiers = f.soldiers - math.floor(damage / 3)
+        return
+    end
+    damage = damage - 3 * f.soldiers
+    f.soldiers = 0
+    if math.floor(f.mp / 2) >= damage then
+        f.mp = f.mp - 2 * damage
+        return
+    end
+    f.hp = math.max(15, f.hp + math.floor(f.mp / 2) - damage)
+    f.mp = 0
+end
+
+local function Beat(f)
+    f.soldiers, f.knights, f.hp, f.mp = 0, 0, 2, 2
+end
+
+-- 一将之力.
+function M.Power(name)
+    return Score(Fighter(name))
+end
+
+-- 众将之力.
+function M.TotalPower(names)
+    local sum = 0
+    for _, name in pairs(names) do
+        sum = sum + M.Power(name)
+    end
+    return sum
+end
+
+-- 攻方五人一队, 相继而至; 守方败将仍在城中, 伤重而已.
+function M.CanTake(attackers, defenders)
+    local garrison, margin = {}, luck
+    for _, name in pairs(defenders) do
+        garrison[#garrison + 1] = Fighter(name)
+        if Realm.State():GetKingInfo(name) then
+            margin = resolve
+        end
+    end
+    for first = 1, #attackers, armySize do
+        local i = 1
+        for j = first, math.min(first + armySize - 1, #attackers) do
+            local attacker = Fighter(attackers[j])
+            while i <= #garrison do
+                local mine, theirs = Score(attacker), Score(garrison[i]) + margin
+                if mine > theirs then
+                    Beat(garrison[i])
+                    Wear(attacker, theirs)
+                    i = i + 1
+                else
+                    Wear(garrison[i], mine)
+                    break
+                end
+            end
+        end
+        if i > #garrison then
+            return true
+        end
+    end
+    return false
+end

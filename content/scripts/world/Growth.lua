@@ -1,0 +1,41 @@
+-- 人与城随岁月的变化.
+local M = module(...)
+
+local restShare = 8
+
+-- 一月的休养. 在城中者快, 行军者慢, 被俘者更慢.
+function M.Rest(general)
+    local share = restShare
+    if general.Prisoner ~= "" or general.City == "" then
+        share = 3
+    end
+    general.CurHP = general.CurHP + 2 + math.floor(general.BaseHP * share / 100)
+    general.CurMP = general.CurMP + 2 + math.floor(general.BaseMP * share / 100)
+    general.Tired = general.Tired - share
+    if general.Morale < 80 then
+        general.Morale = general.Morale + math.floor(share / 2)
+    end
+end
+
+-- 一年的赋税与生息. 城越大, 人越难再多.
+function M.City(city)
+    local harvest = Utility.RandomInt(80, 121)
+    city.Money = city.Money + math.floor((800 + math.floor(city.Population / 90)) * harvest / 100)
+    if city.Population < 900000 then
+        city.Population = city.Population + math.floor(city.Population * Utility.RandomInt(5, 26) / 1000)
+    end
+    M.CheckLimits(city)
+end
+
+-- 户口变后, 可驻之将与可养之兵随之而变.
+function M.CheckLimits(city)
+    city:CheckGeneralMax()
+    local people = city.Population
+    if people <= 10000 then
+        city.ReservistMax = 100
+    elseif people < 150000 then
+        city.ReservistMax = 150
+    else
+        city.ReservistMax = math.min(500, math.floor(people / 1000))
+    end
+end

@@ -1,0 +1,198 @@
+-- 电脑君主在大地图上的所为: 补兵, 攻其能取者, 把后方之将调往边境.
+local M = module(...)
+
+local armySize = 5
+local leastHP = 50
+
+local function Garrison(city)
+    return Realm.Copy(city.Generals)
+end
+
+local function IsFriend(king, other)
+    return other == king.Name or king:CheckIsAlliance(other)
+end
+
+-- 永远打不下来的城: 秘境与神君之城.
+local function IsOutOfReach(city)
+    return Realm.IsGod(city.King) or LuaDataManager.Fuben:ContainsKey(city.Name)
+end
+
+-- 守军由预备兵补足, 先骑后步.
+function M.Refill(city)
+    for _, name in pairs(Garrison(city)) do
+        local general = Realm.State():GetGeneralInfo(name)
+        local knights = math.min(city.Reservist, general.KnightMax - general.KnightCur)
+        general.KnightCur = general.KnightCur + knights
+        local soldiers = math.min(city.Reservist - knights, general.SoldierMax - general.SoldierCur)
+        general.SoldierCur = general.SoldierCur + soldiers
+        city.Reservist = city.Reservist - knights - soldiers
+    end
+end
+
+-- 能出征之将, 强者在前, 与派兵时的取法一致. 君主不出征, 伤者不出征.
+local function Marchers(city)
+    local marchers = {}
+    for _, name in pairs(Garrison(city)) do
+        local general = Realm.State():GetGeneralInfo(name)
+        if general.CurHP > leastHP and name ~= city.King then
+            marchers[#marchers + 1] = general
+        end
+    end
+    table.sort(marchers, function(a, b)
+        return a.Strength > b.Strength or a.Strength == b.Strength and a.Name < b.Name
+    end)
+    for i, general in ipairs(marchers) do
+        marchers[i] = general.Name
+    end
+    return marchers
+end
+
+-- 邻城之敌最强一支之力; 豪强只守不攻.
+local function Threat(king, cityName)
+    local threat = 0
+    for _, name in ipairs(Realm.Neighbours(cityName)) do
+        local city = Realm.State():GetCityInfo(name)
+        if city.King ~= "" and city.King ~= GlobalConfig.Data.Thief and not IsFriend(king, city.King) then
+            threat = math.max(threat, Forecast.TotalPower(city.Generals))
+        end
+    end
+    return threat
+end
+
+-- 留守之数: 至少一人, 强邻在侧则多留.
+local function Guards(king, city)
+    local count = city.Generals.Count
+    local threat = Threat(king, city.Name)
+    if threat == 0 then
+        return 1
+    end
+    local share = math.min(0.5, 0.35 * threat / math.max(1, Forecast.TotalPower(city.Generals)))
+    return math.max(1, math.floor(count * share))
+end
+
+-- 一城有多想取: 户口与宿怨.
+local function Worth(king, city)
+    local worth = 2 + city.Population / 100000
+    if city.King == "" then
+        worth = worth * 3
+    end
+    if Realm.Contains(king.Enemy, city.King) then
+        worth = worth * 2
+    end
+    if Realm.Contains(king.EnemyCity, city.Name) then
+        worth = worth * 2
+    end
+    if city.King == GamePublic.Instance.CurrentKing then
+        worth = worth * (0.6 + 0.4 * GamePublic.Instance.Difficulty)
+    end
+    return worth * Utility.RandomInt(70, 131) / 100
+end
+
+-- 已有本国之军前往, 便不再派.
+local function IsTargeted(king, cityName)
+    for _, army in pairs(Realm.State():GetArmyList()) do
+        if army.King == king.Name and army.CityTo == cityName and army.State ~= 4 then
+            return true
+        end
+    end
+    return false
+end
+
+-- 从一城可取的最佳之敌与所需人数.
+local function FindTarget(king, city)
+    local marchers = Marchers(city)
+    local most = math.min(#marchers, city.Generals.Count - Guards(king, city))
+    local best, bestWorth, bestNum = nil, 0, 0
+    if most < 1 then
+        return nil
+    end
+    for _, name in ipairs(Realm.Neighbours(city.Name)) do
+        local target = Realm.State():GetCityInfo(name)
+        if not IsFriend(king, target.King) and not IsOutOfReach(target) and not IsTargeted(king, name) then
+            local worth = Worth(king, target)
+            if worth > bestWorth then
+                for num = 1, most do
+                    if Forecast.CanTake({ table.unpack(marchers, 1, num) }, target.Generals) then
+                        -- 多带一人, 以防不测, 也好分守新城.
+                        best, bestWorth, bestNum = name, worth, math.min(most, num + 1)
+                        break
+                    end
+                end
+            end
+        end
+    end
+    return best, bestWorth, bestNum
+end
+
+-- 攻取天下之中最值得的一城. 出兵则为真.
+function M.Attack(king)
+    local from, to, worth, num = nil, nil, 0, 0
+    for _, name in ipairs(Realm.Copy(king.Citys)) do
+        local city = Realm.State():GetCityInfo(name)
+        local target, targetWorth, need = FindTarget(king, city)
+        if target and targetWorth > worth then
+            from, to, worth, num = name, target, targetWorth, need
+        end
+    end
+    if not from then
+        return false
+    end
+    ArmyControl.SetArmyMove(from, to, num, armySize)
+    return true
+end
+
+-- 每座城离边境几步; 边境为 0. 只走本国之地.
+local function DistanceToBorder(king)
+    local distance, queue = {}, {}
+    for _, name in ipairs(Realm.Copy(king.Citys)) do
+        for _, near in ipairs(Realm.Neighbours(name)) do
+            local city = Realm.State():GetCityInfo(near)
+            if not distance[name] and not IsFriend(king, city.King) and not IsOutOfReach(city) then
+                distance[name] = 0
+                queue[#queue + 1] = name
+            end
+        end
+    end
+    local head = 1
+    while queue[head] do
+        local name = queue[head]
+        head = head + 1
+        for _, near in ipairs(Realm.Neighbours(name)) do
+            if not distance[near] and Realm.State():GetCityInfo(near).King == king.Name then
+                distance[near] = distance[name] + 1
+                queue[#queue + 1] = near
+            end
+        end
+    end
+    return distance
+end
+
+-- 后方之将每次向边境移一城, 只留一人; 边境之间, 援最危者.
+function M.Reinforce(king)
+    local distance = DistanceToBorder(king)
+    for _, name in ipairs(Realm.Copy(king.Citys)) do
+        local city = Realm.State():GetCityInfo(name)
+        local spare = city.Generals.Count - 1
+        if spare > 0 and (distance[name] or 0) > 0 then
+            for _, near in ipairs(Realm.Neighbours(name)) do
+                local nearer = Realm.State():GetCityInfo(near)
+                if nearer.King == king.Name and distance[near] == distance[name] - 1 and nearer.Generals.Count < nearer.GeneralMax then
+                    ArmyControl.SetArmyMove(name, near, math.min(spare, nearer.GeneralMax - nearer.Generals.Count), armySize)
+                    break
+                end
+            end
+        end
+    end
+end
+
+-- 一位君主的一个月.
+function M.Act(king)
+    for _, name in ipairs(Realm.Copy(king.Citys)) do
+        M.Refill(Realm.State():GetCityInfo(name))
+    end
+    -- 国越大, 越有余力四出.
+    if Realm.Chance(10 + 5 * GamePublic.Instance.Difficulty + math.min(40, 2 * king.Citys.Count)) then
+        M.Attack(king)
+    end
+    M.Reinforce(king)
+end

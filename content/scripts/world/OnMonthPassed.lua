@@ -1,0 +1,34 @@
+-- 大地图上每过一息 (一年六十息, 一月五息) 调用一次: 君主们轮流行事, 月初众将休养.
+local M = module(...)
+
+local ticksOfMonth = 5
+local tick = 0
+local month = 0
+
+function M.OnMonthPassed()
+    if WorldMapControl.Instance:CheckIsGameOver() then
+        return
+    end
+    tick = (tick + 1) % ticksOfMonth
+    for _, king in ipairs(Realm.ComputerKings()) do
+        if king.Index % ticksOfMonth == tick then
+            Kings.Act(king)
+        end
+    end
+    if GamePublic.Instance.CurrentMonth ~= month then
+        month = GamePublic.Instance.CurrentMonth
+        M.NewMonth()
+    end
+end
+
+function M.NewMonth()
+    for _, general in pairs(Realm.State().Generals) do
+        if general.Status == "登" then
+            Growth.Rest(general)
+        end
+    end
+    for _, king in ipairs(Realm.ComputerKings()) do
+        Persuasion.WinPrisoners(king)
+    end
+    GamePublic.Instance:CheckHistoricalEvent()
+end

@@ -1,0 +1,40 @@
+-- 岁末离开大地图之时: 天下城池收赋, 众将历练, 各国更新盟约. 进入秘境也会离开地图, 那时什么也不做.
+local M = module(...)
+
+function M.OnWorldMapSceneExit()
+    if GamePublic.Instance.IsFirstEnter then
+        return
+    end
+    for _, city in pairs(Realm.State().Citys) do
+        M.HandleCity(city)
+    end
+    for _, general in pairs(Realm.State().Generals) do
+        M.HandleGeneral(general, 1)
+    end
+    for _, name in ipairs(Realm.Copy(Realm.State():GetKingList())) do
+        M.HandleKing(Realm.State():GetKingInfo(name))
+    end
+end
+
+function M.HandleKing(king)
+    king:CheckAllianceTime()
+    if king.Name ~= GamePublic.Instance.CurrentKing then
+        Diplomacy.ChooseEnemies(king)
+    end
+end
+
+function M.HandleCity(city)
+    if city.King ~= "" then
+        Growth.City(city)
+    end
+end
+
+-- 电脑之将每年操练; 玩家之将由玩家自己带去历练.
+function M.HandleGeneral(general, years)
+    if general.Status ~= "登" or general.Prisoner ~= "" or general.King == GamePublic.Instance.CurrentKing then
+        return
+    end
+    for _ = 1, years do
+        general:AddExperience()
+    end
+end

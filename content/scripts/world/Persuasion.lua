@@ -1,0 +1,51 @@
+-- 劝降. 忠诚与气节使人难屈, 主公之智与其国之亡使人易从.
+local M = module(...)
+
+-- 以百分计的机会. 国尚在而其主不降.
+function M.ChanceOf(kingName, prisoner)
+    local king = Realm.State():GetGeneralInfo(kingName)
+    local lord = Realm.State():GetKingInfo(prisoner.King)
+    local chance = 70 - math.floor(prisoner.Loyal / 2) - 5 * prisoner.Constancy + math.floor(king.Intellect / 5)
+    if not lord or not lord.Active or lord.Citys.Count == 0 then
+        chance = chance + 40
+    elseif prisoner.Name == prisoner.King then
+        return 0
+    end
+    if prisoner.LoyalKing ~= "" and prisoner.LoyalKing == prisoner.King then
+        chance = chance - 10
+    end
+    return math.max(1, math.min(95, chance))
+end
+
+-- 归降: 留在被关之城, 为新主效力. 一国之主归降, 其国随之易主.
+function M.Join(kingName, prisoner)
+    if prisoner.Name == prisoner.King then
+        prisoner:ChangeTheKing(kingName)
+    else
+        local city = prisoner.City
+        prisoner.Prisoner = ""
+        prisoner.King = kingName
+        prisoner.City = city
+    end
+    prisoner.Loyal = 65 + Utility.RandomInt(0, 11)
+end
+
+-- 成则为真; 不成则其心渐动.
+function M.Try(kingName, prisoner)
+    if Realm.Chance(M.ChanceOf(kingName, prisoner)) then
+        M.Join(kingName, prisoner)
+        return true
+    end
+    prisoner.Loyal = prisoner.Loyal - Utility.RandomInt(1, 6)
+    return false
+end
+
+-- 电脑君主每月劝一次狱中之人.
+function M.WinPrisoners(king)
+    for _, name in ipairs(Realm.Copy(king.Prisons)) do
+        local prisoner = Realm.State():GetGeneralInfo(name)
+        if prisoner.City ~= "" and prisoner.Prisoner == king.Name and Realm.Chance(35) then
+            M.Try(king.Name, prisoner)
+        end
+    end
+end

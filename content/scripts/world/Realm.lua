@@ -1,0 +1,56 @@
+-- 查看天下的小工具, 供其他脚本取用.
+local M = module(...)
+
+function M.State()
+    return GamePublic.Instance.DataManager
+end
+
+-- 列表的副本: 走列表时若会改动它, 便走副本.
+function M.Copy(list)
+    local copy = {}
+    for _, value in pairs(list) do
+        copy[#copy + 1] = value
+    end
+    return copy
+end
+
+function M.Contains(list, wanted)
+    for _, value in pairs(list) do
+        if value == wanted then
+            return true
+        end
+    end
+    return false
+end
+
+-- 机会以百分计.
+function M.Chance(percent)
+    return Utility.RandomInt(0, 100) < percent
+end
+
+-- 任取其一; 空表则无.
+function M.Pick(list)
+    if #list > 0 then
+        return list[Utility.RandomInt(0, #list) + 1]
+    end
+end
+
+-- 由电脑操纵的君主: 不含玩家, 豪强与神君.
+function M.ComputerKings()
+    local kings = {}
+    for _, name in pairs(M.State():GetKingList()) do
+        if name ~= GamePublic.Instance.CurrentKing then
+            kings[#kings + 1] = M.State():GetKingInfo(name)
+        end
+    end
+    return kings
+end
+
+function M.IsGod(kingName)
+    return M.Contains(GamePublic.Instance.ListGod, kingName)
+end
+
+-- 相邻的城; 孤城则为空表.
+function M.Neighbours(cityName)
+    return M.Copy(MyPathfinding.Instance:GetNearbyCitys(cityName) or {})
+end
