@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Ready text buttons and toggles for lists that are built while the game runs.</summary>
-public partial class ButtonsPool : Singleton<ButtonsPool>
+public sealed class ButtonsPool : Singleton<ButtonsPool>
 {
     private const string m_fontButtonExample = "Prefabs/UI/ButtonExample/FontButtonExample";
     private const string m_fontToggleExample = "Prefabs/UI/ButtonExample/FontToggleExample";
@@ -38,9 +38,23 @@ public partial class ButtonsPool : Singleton<ButtonsPool>
 
     public SceneObject CreateOnToggle() => Utility.AddChild(m_poolRoot, m_fontToggleExample);
 
-    public void GiveBackButton(SceneObject? go) => GiveBack(m_poolButton, go);
+    /// <summary>The next one who gets it finds it as new.</summary>
+    public void GiveBackButton(SceneObject? go)
+    {
+        GiveBack(m_poolButton, go);
+        if (go.Exists())
+            go.GetComponent<UIButton>()?.SetEnable(true);
+    }
 
-    public void GiveBackToggle(SceneObject? go) => GiveBack(m_poolToggle, go);
+    public void GiveBackToggle(SceneObject? go)
+    {
+        GiveBack(m_poolToggle, go);
+        if (!go.Exists() || go.GetComponent<UIToggle>() is not { } toggle)
+            return;
+        toggle.SetGroup(null);
+        toggle.Toggle(false);
+        toggle.SetEnable(true);
+    }
 
     private void GiveBack(ObjectPool pool, SceneObject? go)
     {

@@ -1,79 +1,67 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>The one router of taps: who listens to which object, and what Back does.</summary>
-public partial class InputManager : Singleton<InputManager>
+/// <summary>
+/// The one router of taps. Buttons of views and things in the scene report here by object, so that one registration serves
+/// both; what moves the map and who closes on Back is kept here too.
+/// </summary>
+public sealed partial class InputManager : Singleton<InputManager>
 {
-    public delegate void OnClickDelegate(SceneObject go);
+    /// <summary>One notch of the wheel, as the change of a pinch: the map shows a little more or less.</summary>
+    private const float ZoomOfNotch = 0.125f;
 
-    public delegate void OnToggleDelegate(SceneObject go, bool value);
-
-    private OrderedMap<SceneObject, OnClickDelegate>? m_dicOnClickDelegate;
-    private OrderedMap<SceneObject, LuaFunction>? m_dicOnClickDelegateLua;
-    private OrderedMap<SceneObject, OnToggleDelegate>? m_dicOnToggleDelegate;
-    private OrderedMap<SceneObject, LuaFunction>? m_dicOnToggleDelegateLua;
-    private List<object> m_listOnEscapeCallback = [];
-    private Camera? m_cameraScene;
+    private readonly List<Callback> m_listOnEscapeCallback = [];
+    private float m_midMouseWheelSensitivity = 2;
+    private bool enable = true;
 
     public override void Initialize()
     {
-        m_dicOnClickDelegate = new();
-        m_dicOnClickDelegateLua = new();
-        m_dicOnToggleDelegate = new();
-        m_dicOnToggleDelegateLua = new();
-        m_listOnEscapeCallback = [];
+        UnInitialize();
+        m_listOnMouseZoom.Clear();
+        m_listOnEscapeCallback.Clear();
     }
 
+    /// <summary>Who zooms and who waits for Back stays.</summary>
+    public override void UnInitialize()
+    {
+        m_objPress = m_objDragging = null;
+        m_dicOnClickDelegate.Clear();
+        m_dicOnPressDelegate.Clear();
+        m_dicOnToggleDelegate.Clear();
+        m_dicOnDragBeginDelegate.Clear();
+        m_dicOnDraggingDelegate.Clear();
+        m_dicOnDragEndDelegate.Clear();
+        m_listOnMouseHitObject.Clear();
+        m_listOnMouseMove.Clear();
+    }
+
+    /// <summary>The camera whose scene is tapped, dragged and moved.</summary>
     public void SetSceneCamera(Camera? camera) => m_cameraScene = camera;
 
-    public void AddOnClickEvent(SceneObject? go, OnClickDelegate onClickFunc)
+    /// <summary>A camera whose things are found before those of the scene.</summary>
+    public void SetCameraUI(Camera? camera) => m_cameraUI = camera;
+
+    /// <summary>Off: the scene takes no taps. Back works all the same.</summary>
+    public void SetEnable(bool enable)
     {
-        if (go is null)
-            Debugging.LogError("Function:AddOnClickEvent, go == null");
-        else
-            m_dicOnClickDelegate![go] = onClickFunc;
+        this.enable = enable;
+        ResetInput();
     }
 
-    public void AddOnClickEvent(SceneObject? go, LuaFunction onClickFunc)
+    /// <summary>Once a frame, after all else.</summary>
+    public void Update()
     {
-        if (go is null)
-            Debugging.LogError("Function:AddOnClickEvent, go == null");
-        else
-            m_dicOnClickDelegateLua![go] = onClickFunc;
-    }
-
-    public void RemoveClickEvent(SceneObject? go)
-    {
-        if (go is null)
+        EscapeHandle();
+        if (!enable || !m_cameraScene.Exists())
             return;
-        m_dicOnClickDelegate?.Remove(go);
-        m_dicOnClickDelegateLua?.Remove(go);
+        if (Input.Wheel != 0 && !ViewEvents.IsPointerOver)
+            OnZoom(-Input.Wheel * ZoomOfNotch * m_midMouseWheelSensitivity);
+        InputHandle();
     }
 
-    public void AddOnToggleEvent(SceneObject go, OnToggleDelegate onToggle) => m_dicOnToggleDelegate![go] = onToggle;
-
-    public void AddOnToggleEvent(SceneObject go, LuaFunction onToggle) => m_dicOnToggleDelegateLua![go] = onToggle;
-
-    public void RemoveOnToggleEvent(SceneObject? go)
-    {
-        if (go is null)
-            return;
-        m_dicOnToggleDelegate?.Remove(go);
-        m_dicOnToggleDelegateLua?.Remove(go);
-    }
-
-    public void OnClick(SceneObject go)
-    {
-        m_dicOnClickDelegate?[go]?.Invoke(go);
-        m_dicOnClickDelegateLua?[go]?.Call(go);
-    }
-
-    public void OnToggle(SceneObject go, bool state)
-    {
-        m_dicOnToggleDelegate?[go]?.Invoke(go, state);
-        m_dicOnToggleDelegateLua?[go]?.Call(go, state);
-    }
+    // ---- Back
 
     public void PushOnEscapeEventCS(Callback callback)
     {
@@ -81,12 +69,23 @@ public partial class InputManager : Singleton<InputManager>
             m_listOnEscapeCallback.Add(callback);
     }
 
+    public void PushOnEscapeEvent(LuaFunction callback) => PushOnEscapeEventCS(callback.As<Callback>());
+
     public void PopOnEscapeEventCS(Callback callback) => m_listOnEscapeCallback.Remove(callback);
 
-    /// <summary>Back goes to the last one who asked for it.</summary>
-    public void Update()
+    public void PopOnEscapeEvent(LuaFunction callback) => PopOnEscapeEventCS(callback.As<Callback>());
+
+    /// <summary>Back goes to the last one who asked for it; he takes himself off the list when he closes.</summary>
+    public void OnEscapeEvent()
     {
-        if (m_listOnEscapeCallback is [.., Callback back] && (Input.WentDown(Key.Escape) || Input.WentDown(MouseButton.Secondary)))
+        if (m_listOnEscapeCallback is [.., var back])
             back();
+    }
+
+    private void EscapeHandle()
+    {
+        // While someone writes, Escape only ends the writing.
+        if (Input.WentDown(MouseButton.Secondary) || Input.WentDown(Key.Escape) && !ViewEvents.HasKeyboard)
+            OnEscapeEvent();
     }
 }

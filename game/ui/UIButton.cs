@@ -18,6 +18,13 @@ public class UIButton : Component
         SoundController.Instance.PlaySound("ACCEPT");
     }
 
+    /// <summary>For buttons that do something while they are held.</summary>
+    public void OnPressDown()
+    {
+        if (m_buttonScript is { IsUsable: true })
+            InputManager.Instance.OnPress(Object, true);
+    }
+
     public void SetText(string value)
     {
         Object.Name = value;
@@ -28,8 +35,10 @@ public class UIButton : Component
     {
         if ((m_buttonScript ??= GetComponent<Button>()) is { } button)
             button.Interactable = value;
+        GetComponent<ButtonColor>()?.ShowEnabled(value);
     }
 
+    /// <summary>The picture that the button shows while it is pressed.</summary>
     public void SetPressedSprite(Sprite? sprite)
     {
         if ((m_buttonScript ??= GetComponent<Button>()) is { } button)

@@ -1,9 +1,7 @@
 namespace Game;
 
-/// <summary>A check box: the same without the rule of radio buttons.</summary>
+/// <summary>A check box: a tap turns it off again.</summary>
 public class UINormalToggle : UIToggle
 {
-    public override void OnToggle(bool state)
-    {
-    }
+    public override void OnToggle(bool state) => Report(state);
 }

@@ -1,0 +1,29 @@
+using Engine;
+using State = Game.ButtonTransition.SelectionState;
+
+namespace Game;
+
+/// <summary>Tints a button's graphic while it is pressed, and when it is locked. The button itself has reacts=off then.</summary>
+public class ButtonColor : Component, IPointerPress
+{
+    public Graphic? m_TargetGraphic;
+    /// <summary>In the order of the states of <see cref="ButtonTransition"/>.</summary>
+    public Color[] m_Colors = ButtonTransition.DefaultColors();
+    public float m_fadeDuration = 0.1f;
+
+    public virtual void OnPointerDown(PointerEvent e) => Show(State.Pressed, m_fadeDuration);
+
+    public virtual void OnPointerUp(PointerEvent e) => Show(State.Normal, m_fadeDuration);
+
+    /// <summary>The look of a button that was locked or freed.</summary>
+    public void ShowEnabled(bool value) => Show(value ? State.Normal : State.Disabled, 0);
+
+    protected override void OnCreated()
+    {
+        m_TargetGraphic ??= GetComponent<Graphic>();
+        if (GetComponent<Button>() is { } button)
+            Show(button.Interactable ? State.Normal : State.Disabled, button.Interactable ? m_fadeDuration : 0);
+    }
+
+    private void Show(State state, float seconds) => m_TargetGraphic?.CrossFade(m_Colors[(int)state], seconds);
+}

@@ -1,0 +1,165 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Gives any element of a view the looks of a button: by tinting a graphic or by other pictures. Colours and pictures stand
+/// in the order of <see cref="SelectionState"/>.
+/// </summary>
+public class ButtonTransition : Component, IPointerPress, IPointerHover, ICanvasGroupListener
+{
+    public enum Transition
+    {
+        None,
+        ColorTint,
+        SpriteSwap,
+        /// <summary>Shows nothing: views have no animations of their own.</summary>
+        Animation,
+    }
+
+    public enum SelectionState
+    {
+        Normal,
+        Highlighted,
+        Pressed,
+        Selected,
+        Disabled,
+    }
+
+    private Transition m_Transition = Transition.ColorTint;
+    private Color[] m_Colors = DefaultColors();
+    private Sprite?[] m_SpriteState = [];
+    private bool m_Interactable = true;
+    private Graphic? m_TargetGraphic;
+
+    public float m_fadeDuration = 0.1f;
+
+    [field: NotCopied]
+    public bool isPointerInside { get; set; }
+
+    [field: NotCopied]
+    public bool isPointerDown { get; set; }
+
+    [field: NotCopied]
+    public bool hasSelection { get; set; }
+
+    public Transition transition
+    {
+        get => m_Transition;
+        set => Set(ref m_Transition, value);
+    }
+
+    public Color[] colors
+    {
+        get => m_Colors;
+        set => Set(ref m_Colors, value);
+    }
+
+    public Sprite?[] spriteState
+    {
+        get => m_SpriteState;
+        set => Set(ref m_SpriteState, value);
+    }
+
+    public Graphic? targetGraphic
+    {
+        get => m_TargetGraphic;
+        set => Set(ref m_TargetGraphic, value);
+    }
+
+    public bool interactable
+    {
+        get => m_Interactable;
+        set => Set(ref m_Interactable, value);
+    }
+
+    public SelectionState currentSelectionState =>
+        !IsInteractable() ? SelectionState.Disabled
+        : isPointerDown ? SelectionState.Pressed
+        : hasSelection ? SelectionState.Selected
+        : isPointerInside ? SelectionState.Highlighted
+        : SelectionState.Normal;
+
+    /// <summary>The groups above must allow it too.</summary>
+    public virtual bool IsInteractable() => m_Interactable && CanvasGroup.Allows(Object);
+
+    public bool IsHighlighted() => Object.ActiveInHierarchy && currentSelectionState == SelectionState.Highlighted;
+
+    public bool IsPressed() => Object.ActiveInHierarchy && currentSelectionState == SelectionState.Pressed;
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        isPointerDown = true;
+        Show();
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        isPointerDown = false;
+        Show();
+    }
+
+    public virtual void OnPointerEnter(PointerEvent e)
+    {
+        isPointerInside = true;
+        Show();
+    }
+
+    public virtual void OnPointerExit(PointerEvent e)
+    {
+        isPointerInside = false;
+        Show();
+    }
+
+    public void OnCanvasGroupChanged() => Show();
+
+    public virtual void InstantClearState()
+    {
+        isPointerInside = isPointerDown = hasSelection = false;
+        if (m_Transition == Transition.ColorTint)
+            m_TargetGraphic?.CrossFade(Color.White, 0);
+        else if (m_Transition == Transition.SpriteSwap)
+            DoSpriteSwap(null);
+    }
+
+    public virtual void DoStateTransition(SelectionState state, bool instant)
+    {
+        if (Object is not { ActiveInHierarchy: true })
+            return;
+        if (m_Transition == Transition.ColorTint)
+            m_TargetGraphic?.CrossFade(state == SelectionState.Selected ? Color.Black : m_Colors[(int)state], instant ? 0 : m_fadeDuration);
+        else if (m_Transition == Transition.SpriteSwap)
+            DoSpriteSwap(state is SelectionState.Normal or SelectionState.Selected ? null : m_SpriteState.ElementAtOrDefault((int)state));
+    }
+
+    protected override void OnCreated() => m_TargetGraphic ??= GetComponent<Graphic>();
+
+    protected override void OnEnabled()
+    {
+        isPointerDown = false;
+        DoStateTransition(currentSelectionState, instant: true);
+    }
+
+    protected override void OnDisabled() => InstantClearState();
+
+    internal static Color[] DefaultColors() =>
+        [Color.White, new(0.96f, 0.96f, 0.96f), new(0.78f, 0.78f, 0.78f), new(0.96f, 0.96f, 0.96f), new(0.78f, 0.78f, 0.78f, 0.5f)];
+
+    private void DoSpriteSwap(Sprite? sprite)
+    {
+        if (m_TargetGraphic is Image image)
+            image.OverrideSprite = sprite;
+    }
+
+    private void Show()
+    {
+        if (Object is not null)
+            DoStateTransition(currentSelectionState, instant: false);
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        field = value;
+        Show();
+    }
+}

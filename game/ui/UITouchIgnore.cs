@@ -1,0 +1,10 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Lets taps through its element.</summary>
+public class UITouchIgnore : Component, IPointerFilter
+{
+    public bool TakesPointer(Vector2 pixel) => false;
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>The keys of a pad.</summary>
+public enum GamepadKeys
+{
+    None,
+    A,
+    B,
+    X,
+    Y,
+    C,
+    Z,
+    Coin,
+    Back,
+    Left,
+    Right,
+    Up,
+    Down,
+    Start,
+}

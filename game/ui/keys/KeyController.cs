@@ -1,0 +1,66 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Knows what views and scenes would do on the keys of a pad. No pad is read: the game is played with the pointer, so no
+/// key is ever down and nothing registered here is called.
+/// </summary>
+public static class KeyController
+{
+    private static readonly OrderedMap<(SceneObject, GamepadKeys), KeyEventTriggerData> m_dicOnKeyDown = new();
+    private static readonly OrderedMap<(SceneObject, GamepadKeys), KeyEventTriggerData> m_dicOnKey = new();
+    private static readonly OrderedMap<(SceneObject, GamepadKeys), KeyEventTriggerData> m_dicOnKeyUp = new();
+    private static readonly OrderedMap<SceneObject, KeyEventTriggerData> m_dicOnJoystick = new();
+
+    public static float m_fHorizontal => 0;
+
+    public static float m_fVertical => 0;
+
+    public static void AddKeyDownListener(SceneObject? go, GamepadKeys key, KeyEventTriggerData? data) => Add(m_dicOnKeyDown, go, key, data);
+
+    public static void AddKeyDownListener(SceneObject? go, GamepadKeys key, Action action) => AddKeyDownListener(go, key, Wrap(action));
+
+    public static void AddKeyListener(SceneObject? go, GamepadKeys key, KeyEventTriggerData? data) => Add(m_dicOnKey, go, key, data);
+
+    public static void AddKeyListener(SceneObject? go, GamepadKeys key, Action action) => AddKeyListener(go, key, Wrap(action));
+
+    public static void AddKeyUpListener(SceneObject? go, GamepadKeys key, KeyEventTriggerData? data) => Add(m_dicOnKeyUp, go, key, data);
+
+    public static void AddKeyUpListener(SceneObject? go, GamepadKeys key, Action action) => AddKeyUpListener(go, key, Wrap(action));
+
+    public static void RemoveKeyDownListener(SceneObject go, GamepadKeys key) => m_dicOnKeyDown.Remove((go, key));
+
+    public static void RemoveKeyListener(SceneObject go, GamepadKeys key) => m_dicOnKey.Remove((go, key));
+
+    public static void RemoveKeyUpListener(SceneObject go, GamepadKeys key) => m_dicOnKeyUp.Remove((go, key));
+
+    public static void AddJoystickListener(SceneObject go, KeyEventTriggerData data)
+    {
+        if (m_dicOnJoystick.ContainsKey(go))
+            Debugging.LogError("KeyController AddDirectionListener, go: " + go.Name);
+        m_dicOnJoystick[go] = data;
+    }
+
+    public static void AddJoystickListener(SceneObject go, Action<float, float> action) =>
+        AddJoystickListener(go, new KeyEventTriggerData { m_action3 = action });
+
+    public static void RemoveJoystickListener(SceneObject go) => m_dicOnJoystick.Remove(go);
+
+    public static bool GetKeyDown(GamepadKeys key) => false;
+
+    public static bool GetKey(GamepadKeys key) => false;
+
+    public static bool GetKeyUp(GamepadKeys key) => false;
+
+    private static KeyEventTriggerData Wrap(Action action) => new() { m_event = action };
+
+    private static void Add(OrderedMap<(SceneObject, GamepadKeys), KeyEventTriggerData> table, SceneObject? go, GamepadKeys key, KeyEventTriggerData? data)
+    {
+        if (go is null || data is null)
+            return;
+        if (table.ContainsKey((go, key)))
+            Debugging.LogError($"KeyController AddListener 重复, go: {go.Name}, key: {key}");
+        table[(go, key)] = data;
+    }
+}
