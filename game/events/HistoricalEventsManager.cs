@@ -6,6 +6,15 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
     /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
     public List<string> m_listGeneralStatus = [];
 
+    /// <summary>The king who fell last.</summary>
+    public string KingOverName = "";
+
+    /// <summary>One king holds everything.</summary>
+    public bool IsGameFinish { get; set; }
+
+    /// <summary>The player's king has fallen.</summary>
+    public bool IsGameOver { get; set; }
+
     /// <summary>Reads the events of a scenario.</summary>
     public void LoadTimesEvents(int index) { }
 

@@ -1,4 +1,7 @@
 namespace Game;
 
 /// <summary>The map, where time runs.</summary>
-public sealed class WorldMapState : GameState;
+public sealed class WorldMapState : GameState
+{
+    public override void Update() => WorldMapControl.Instance.Update();
+}

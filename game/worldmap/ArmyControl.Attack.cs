@@ -1,0 +1,106 @@
+namespace Game;
+
+// How a fight begins: on the battlefield where the player takes part, else by formula.
+public partial class ArmyControl
+{
+    private const int FewAttackers = 6;
+    private const int MoreDefenders = 2;
+
+    /// <summary>Attacks a city. With isSkip the player's wars are settled by formula, too.</summary>
+    public void Attack(string cityName, bool isSkip)
+    {
+        if (Data.GetCityInfo(cityName) is not { } city)
+            return;
+        var game = GamePublic.Instance;
+        game.RemoveAlliance(city.King, ArmyInfo.King);
+        if (LuaDataManager.Fuben[cityName] is { } dungeon)
+        {
+            if (ArmyInfo.King == game.CurrentKing)
+                AskForDungeon(cityName, dungeon);
+            WarResult(ArmyInfo, cityName, false);
+            return;
+        }
+        if (city.King.Length == 0)
+        {
+            WarResult(ArmyInfo, cityName, true);
+            return;
+        }
+        var isGod = game.ListGod.Contains(city.King);
+        if (!isSkip && (city.King == game.CurrentKing || ArmyInfo.King == game.CurrentKing))
+        {
+            if (IsHopeless(city))
+            {
+                WarResult(ArmyInfo, cityName, false);
+                return;
+            }
+            if (isGod)
+                Restore(city);
+            Map.SetWarDialogue(cityName, ArmyInfo);
+            return;
+        }
+        WarResult(ArmyInfo, cityName, !isGod && Conquers(city));
+    }
+
+    /// <summary>Attacks an army.</summary>
+    public void Attack(ArmyControl enemy, bool isSkip)
+    {
+        var game = GamePublic.Instance;
+        var other = enemy.ArmyInfo;
+        game.RemoveAlliance(ArmyInfo.King, other.King);
+        if (!isSkip && (ArmyInfo.King == game.CurrentKing || other.King == game.CurrentKing))
+            Map.SetWarDialogue(ArmyInfo, other);
+        else if (CheckArmyResult(ArmyInfo, other) == 1)
+            WarResult(ArmyInfo, other);
+        else
+            WarResult(other, ArmyInfo);
+    }
+
+    /// <summary>Fights out two armies by formula: 1 when the first one wins, 2 when the other does.</summary>
+    public static int CheckArmyResult(ArmyInfo army, ArmyInfo enemy)
+    {
+        if (army.Generals.Count > 0)
+            return FightByFormula(army.Generals, enemy.Generals) ? 1 : 2;
+        LogEmpty(army);
+        return 2;
+    }
+
+    /// <summary>The computer doesn't throw a small army at the player's well defended city.</summary>
+    private bool IsHopeless(CityInfo city)
+    {
+        var game = GamePublic.Instance;
+        if (game.Difficulty < 1 || city.King != game.CurrentKing)
+            return false;
+        var attackers = ArmyInfo.Generals.Count(IsHealthy);
+        return attackers <= FewAttackers && city.Generals.Count(IsHealthy) >= attackers + MoreDefenders
+            && Data.Citys[ArmyInfo.CityFrom]?.King == ArmyInfo.King;
+
+        static bool IsHealthy(string name) => Data.Generals[name] is { } general && general.CurHP > general.BaseHP / 2;
+    }
+
+    private bool Conquers(CityInfo city)
+    {
+        if (ArmyInfo.Generals.Count == 0)
+        {
+            LogEmpty(ArmyInfo);
+            return false;
+        }
+        if (city.Generals.Count == 0)
+            Debugging.LogError("cityInfo.Generals.Count == 0 Name:" + city.Name);
+        return FightByFormula(ArmyInfo.Generals, city.Generals);
+    }
+
+    private static void LogEmpty(ArmyInfo army) => Debugging.LogError(
+        "ArmyInfo.Generals.Count == 0 Name:" + army.Major + ",FromCity:" + army.CityFrom + ",ToCity:" + army.CityTo);
+
+    /// <summary>All generals of a god's city are as good as new.</summary>
+    private static void Restore(CityInfo city)
+    {
+        foreach (var general in city.Generals.Select(name => Data.Generals[name]).OfType<GeneralInfo>())
+        {
+            general.CurMP = general.BaseMP;
+            general.CurHP = general.BaseHP;
+            general.SoldierCur = general.SoldierMax;
+            general.KnightCur = general.KnightMax;
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using Engine;
+
+namespace Game;
+
+// The formula: general against general, until one side has nobody left.
+public partial class ArmyControl
+{
+    private const int WoundedLoser = 2;
+    private const int LeastHPOfWinner = 15;
+
+    /// <summary>The horse that a king counts as riding while he has a city to flee to.</summary>
+    private const int KingsHorse = 6;
+
+    /// <summary>Whether the attackers win. A beaten general is out; the winner fights on with what he has left.</summary>
+    private static bool FightByFormula(List<string> attackers, List<string> defenders)
+    {
+        var (i, j) = (0, 0);
+        while (i < defenders.Count)
+        {
+            if (FindFighter(attackers, j) is not { } attacker)
+                return false;
+            if (FindFighter(defenders, i) is not { } defender)
+                return true;
+            var attack = GetScore(attacker);
+            var defence = GetScore(defender);
+            if (attack > defence)
+            {
+                WarResult(attacker, defender, defence);
+                i++;
+                continue;
+            }
+            WarResult(defender, attacker, attack);
+            if (++j == attackers.Count)
+                return false;
+        }
+        return true;
+    }
+
+    private static GeneralInfo? FindFighter(List<string> side, int place)
+    {
+        var general = Data.Generals[side[place]];
+        if (general is null)
+            Debugging.LogError("selfGeneral == null,Major:" + side[0] + ",generalName:" + side[place]);
+        return general;
+    }
+
+    private static int GetScore(GeneralInfo general) =>
+        3 * general.SoldierCur + 4 * general.KnightCur + 2 * general.Strength + general.CurHP + general.CurMP / 2 + Rng.Range(0, 20);
+
+    /// <summary>What one duel leaves of both. The damage is the loser's strength.</summary>
+    public static void WarResult(GeneralInfo winner, GeneralInfo loser, int damager)
+    {
+        if (GamePublic.Instance.IsTournament)
+            return;
+        winner.DPWin++;
+        loser.DPLose++;
+        loser.KnightCur = 0;
+        loser.SoldierCur = 0;
+        loser.CurHP = WoundedLoser;
+        loser.CurMP = WoundedLoser;
+        if (!GamePublic.Instance.ListGod.Contains(loser.King))
+            Capture(loser, winner.King);
+
+        winner.Experience += (winner.GetLevelExperience(winner.Level + 1) - winner.GetLevelExperience(winner.Level)) / 2;
+        winner.CheckIsLevelUp();
+        TakeDamage(winner, damager);
+    }
+
+    /// <summary>A fast horse saves its rider, but less surely each time.</summary>
+    private static void Capture(GeneralInfo loser, string captor)
+    {
+        var speed = loser.Name == loser.King && Data.Kings[loser.King] is { Citys.Count: > 0 }
+            ? KingsHorse
+            : Utility.GetDataInt(LuaDataManager.Item.Data[loser.Horse]?.Speed);
+        if (Rng.Range(0, 100) > 10 * speed - 20 * loser.Escape + 50)
+        {
+            loser.Prisoner = captor;
+            loser.Escape = 0;
+        }
+        else
+        {
+            loser.Escape++;
+        }
+    }
+
+    /// <summary>First the riders fall, then the men on foot; the last of it meets the general himself.</summary>
+    private static void TakeDamage(GeneralInfo winner, int damage)
+    {
+        const int Rider = 6;
+        const int Soldier = 3;
+        if (Rider * winner.KnightCur >= damage)
+        {
+            winner.KnightCur -= damage / Rider;
+            return;
+        }
+        damage -= Rider * winner.KnightCur;
+        winner.KnightCur = 0;
+        if (Soldier * winner.SoldierCur >= damage)
+        {
+            winner.SoldierCur -= damage / Soldier;
+            return;
+        }
+        damage -= Soldier * winner.SoldierCur;
+        winner.SoldierCur = 0;
+        if (winner.CurMP / 2 >= damage)
+        {
+            winner.CurMP -= 2 * damage;
+            return;
+        }
+        winner.CurHP = Math.Max(LeastHPOfWinner, winner.CurHP + winner.CurMP / 2 - damage);
+        winner.CurMP = 0;
+    }
+}

@@ -1,0 +1,108 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// What one sees of an army.
+public partial class ArmyControl
+{
+    /// <summary>The troop table's entry for armies on the map.</summary>
+    internal const string PictureKey = "53";
+
+    private const string FlagName = "Flag";
+
+    private static readonly string[] StateNames =
+        [nameof(ArmyStateStandby), nameof(ArmyStateRunning), nameof(ArmyStateVictory), nameof(ArmyStateEscape)];
+
+    // The map counts downwards, so all that stands on it is turned upright again.
+    private static readonly Vector3 SCALE_LEFT = new(1, -1, 1);
+    private static readonly Vector3 SCALE_RIGHT = new(-1, -1, 1);
+    private static readonly Vector3 FlagPosition = new(-7, 32, -1);
+
+    /// <summary>The flag of its king.</summary>
+    public AnimationComponent? m_flagAnim;
+
+    private static DataThingsTroop Pictures => LuaDataManager.ThingsTroop.GetInfoByName(PictureKey) ?? new();
+
+    public void SetDirection(Direction direction)
+    {
+        ArmyInfo.Direction = (int)direction;
+        if (EntityObject.Exists() && Enum.IsDefined(direction))
+            EntityObject.LocalScale = direction <= Direction.LeftDown ? SCALE_LEFT : SCALE_RIGHT;
+    }
+
+    /// <summary>Shows the flag of the army's king.</summary>
+    public void SetArmyFlag()
+    {
+        m_flagAnim = null;
+        if (!EntityObject.Exists())
+            return;
+        EntityObject.Find(FlagName)?.Destroy();
+        if (Data.GetKingInfo(ArmyInfo.King) is not { } king)
+        {
+            Debugging.LogError("SetArmyFlag King:" + ArmyInfo.King);
+            return;
+        }
+        var flag = LuaDataManager.ThingsFlags.GetInfoByName(king.FlagNum.ToString(CultureInfo.InvariantCulture)) ?? new();
+        m_flagAnim = Utility.AddAnimationObject(EntityObject, flag.Directory, flag.Wait, true);
+        m_flagAnim.Object.Name = FlagName;
+        m_flagAnim.Object.LocalPosition = FlagPosition;
+        m_flagAnim.Object.AddComponent<FlagFloatControl>();
+        MakeClickable(m_flagAnim.Object);
+    }
+
+    public void OnClick(SceneObject go) => Map.OnArmyClick(ArmyInfo);
+
+    public void Pause()
+    {
+        AnimationComponent?.Pause();
+        m_flagAnim?.Pause();
+    }
+
+    /// <summary>An army that stands keeps its still picture.</summary>
+    public void Resume()
+    {
+        m_flagAnim?.Resume();
+        if (ArmyInfo.State != (int)State.Standby)
+            AnimationComponent?.Resume();
+    }
+
+    /// <summary>Plays one of the pictures of an army on the map.</summary>
+    internal void Play(Func<DataThingsTroop, string> animation, bool isLoop)
+    {
+        var pictures = Pictures;
+        AnimationComponent?.Play(pictures.Directory, animation(pictures), isLoop, true);
+    }
+
+    protected override void CreateEntityObject()
+    {
+        var pictures = Pictures;
+        AnimationComponent = Utility.AddAnimationObject(Map.MapSceneRoot, pictures.Directory, pictures.Walk, true);
+        EntityObject = AnimationComponent.Object;
+        EntityObject.Name = ArmyInfo.Major;
+        EntityObject.LocalScale = SCALE_LEFT;
+        MakeClickable(EntityObject);
+        SetArmyFlag();
+    }
+
+    protected override void InitStatesManager()
+    {
+        StateManager = new ArmyFSM();
+        StateManager.Initialize(this);
+    }
+
+    protected override void AddRoleComponents()
+    {
+        Sprite = EntityObject!.GetComponent<SpriteRenderer>();
+        var walker = EntityObject.AddComponent<ArmyMovmentComponent>();
+        walker.SetOwner(this);
+        MovmentComponent = walker;
+    }
+
+    private void MakeClickable(SceneObject go)
+    {
+        go.AddComponent<BoxCollider>();
+        InputManager.Instance.AddOnClickEvent(go, OnClick);
+    }
+}

@@ -1,0 +1,195 @@
+using Engine;
+
+namespace Game;
+
+// What a war leaves behind: captives, a city that falls, armies that flee or are no more. The records alone are enough, since
+// after a battle the map is yet to be built again.
+public partial class ArmyControl
+{
+    private const string GuardName = "禁卫军";
+    private const int MostGuards = 5;
+    private const int Hard = 2;
+
+    /// <summary>The map is on the screen, so what happens is shown.</summary>
+    private static bool IsOnMap => WorldMapControl.IsOnMap;
+
+    /// <summary>An army has taken a city, or was beaten back.</summary>
+    public static void WarResult(ArmyInfo armyInfo, string cityName, bool isWin)
+    {
+        if (Data.GetCityInfo(cityName) is not { } city)
+            return;
+        if (isWin && !DataManager.IsThief(city.King) && !GamePublic.Instance.ListGod.Contains(city.King))
+            Data.GetKingInfo(city.King)?.OnWarCloseness(armyInfo.King);
+        if (armyInfo.King == GamePublic.Instance.CurrentKing)
+            DismissGuards(city);
+        var isGodBeaten = GiveAwards(armyInfo, city, isWin);
+        if (isWin && !isGodBeaten)
+            Conquer(armyInfo, city);
+        else
+            Repel(armyInfo, city);
+    }
+
+    /// <summary>One army has beaten another.</summary>
+    public static void WarResult(ArmyInfo winner, ArmyInfo loser)
+    {
+        if (!DataManager.IsThief(loser.King))
+            Data.GetKingInfo(loser.King)?.OnWarCloseness(winner.King);
+        if (winner.King == GamePublic.Instance.CurrentKing)
+            GiveAward(winner, loser);
+        Map.CheckIsKingOver(loser.King);
+
+        if (winner.ArmyCtrl is { } scene)
+            scene.ChangeState(nameof(ArmyStateVictory));
+        else
+            winner.State = (int)State.Victory;
+        foreach (var general in People(winner.Generals))
+        {
+            general.Prisoner = "";
+            general.AddExperience();
+        }
+        foreach (var general in TakeCaptives(loser, winner.King))
+            winner.Prisons.Add(general.Name);
+        if (loser.Generals.Count > 0)
+        {
+            Retreat(loser, loser.CityFrom);
+            return;
+        }
+        foreach (var captive in People(loser.Prisons))
+            captive.Prisoner = winner.King;
+        winner.Prisons.AddRange(loser.Prisons);
+        loser.Prisons.Clear();
+        winner.Money += loser.Money;
+        End(loser);
+    }
+
+    private static void Conquer(ArmyInfo army, CityInfo city)
+    {
+        var formerKing = city.King;
+        var wasDefended = city.Generals.Count > 0;
+        city.Generals.RemoveAll(name => Data.Generals[name]?.Prisoner == army.King);
+        foreach (var captive in People(city.Prisons))
+            captive.Prisoner = army.King;
+        if (city.Generals.Count > 0)
+        {
+            if (formerKing != GamePublic.Instance.CurrentKing)
+                HealForHard(city.Generals);
+            if (IsOnMap)
+                Map.SetEscapeFromCity(city.Name);
+            else
+                Map.SetEscapeFromCity1(city.Name);
+        }
+        city.King = army.King;
+        Map.SetCityFlag(city.Name);
+
+        // The commander first, so that he leads the city's list as well.
+        city.Major = army.Major;
+        city.Wise = army.Wise;
+        foreach (var general in People(army.Generals))
+        {
+            if (wasDefended)
+            {
+                general.Escape = 0;
+                general.AddExperience();
+            }
+            general.Prisoner = "";
+            general.City = city.Name;
+        }
+        city.FindMajorWise();
+        UnloadInto(army, city);
+        End(army);
+        Map.CheckIsKingOver(formerKing);
+    }
+
+    private static void Repel(ArmyInfo army, CityInfo city)
+    {
+        foreach (var general in People(city.Generals))
+        {
+            general.Prisoner = "";
+            general.AddExperience();
+        }
+        if (city.King.Length > 0)
+        {
+            foreach (var captive in TakeCaptives(army, city.King))
+                captive.City = city.Name;
+        }
+        Map.CheckIsKingOver(army.King);
+        if (army.Generals.Count > 0)
+        {
+            Retreat(army, city.Name);
+            return;
+        }
+        foreach (var captive in People(army.Prisons))
+            captive.Prisoner = city.King;
+        UnloadInto(army, city);
+        End(army);
+    }
+
+    /// <summary>Sends a beaten army back where it came from, or to a refuge near a city.</summary>
+    private static void Retreat(ArmyInfo army, string nearCity)
+    {
+        if (army.King != GamePublic.Instance.CurrentKing)
+            HealForHard(army.Generals);
+        if (army.ArmyCtrl is { } scene)
+            scene.FindMajorWise();
+        else
+            army.FindMajorWise();
+
+        if (army.CityFrom.Length > 0 && army.CityFrom != army.CityTo)
+            (army.CityFrom, army.CityTo) = (army.CityTo, army.CityFrom);
+        else
+            army.CityTo = Map.GetCityEscapeTo(nearCity, army.King);
+        army.State = (int)State.Escape;
+        if (army.ArmyCtrl is { } fleeing)
+            fleeing.EscapeBackCity(army.CityTo);
+        else
+            SetRetreat(army, army.CityTo);
+    }
+
+    /// <summary>Takes those out of an army whom the other side has captured, the last one first.</summary>
+    private static List<GeneralInfo> TakeCaptives(ArmyInfo army, string captor)
+    {
+        var captives = People(army.Generals).Where(general => general.Prisoner == captor).Reverse().ToList();
+        foreach (var captive in captives)
+            army.Generals.Remove(captive.Name);
+        return captives;
+    }
+
+    private static void End(ArmyInfo army)
+    {
+        if (army.ArmyCtrl is { } scene)
+        {
+            scene.UnInitialize();
+            return;
+        }
+        Data.RemoveArmy(army);
+        Data.Armys.Remove(army);
+    }
+
+    /// <summary>On hard, the computer's beaten generals recover at once, but no further than half.</summary>
+    private static void HealForHard(List<string> generals)
+    {
+        if (GamePublic.Instance.Difficulty != Hard)
+            return;
+        foreach (var general in People(generals))
+        {
+            general.CurHP = Math.Max(general.CurHP, general.BaseHP / 2);
+            general.CurMP = Math.Max(general.CurMP, general.BaseMP / 2);
+        }
+    }
+
+    /// <summary>Takes the copies away that had strengthened a city against the player.</summary>
+    private static void DismissGuards(CityInfo city)
+    {
+        for (var i = 1; i <= MostGuards + 1; i++)
+        {
+            var name = i <= MostGuards ? GuardName + i : GuardName;
+            if (!city.Generals.Remove(name))
+                continue;
+            Data.Generals.Remove(name);
+            Data.GetKingInfo(city.King)?.Generals.Remove(name);
+        }
+    }
+
+    /// <summary>The records of a list as it is now: what happens to them may change the list.</summary>
+    private static List<GeneralInfo> People(List<string> names) => [.. names.Select(name => Data.Generals[name]).OfType<GeneralInfo>()];
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>The army stands. It goes into the own city that it was sent to as soon as that has room for all.</summary>
+public sealed class ArmyStateStandby(ArmyControl owner) : ArmyStateBase(owner)
+{
+    public override void OnEnter()
+    {
+        Begin(ArmyControl.State.Standby, false);
+        ArmyControl.Play(pictures => pictures.Wait, false);
+        ArmyControl.AnimationComponent?.SetAnimationIndex(0);
+        ArmyControl.Pause();
+    }
+
+    public override void Update()
+    {
+        if (GamePublic.Instance.DataManager.Citys[Army.CityTo] is { } city && city.King == Army.King
+            && Army.Generals.Count < city.GeneralMax - city.Generals.Count)
+            ArmyControl.EnterCity(Army.CityTo);
+    }
+}

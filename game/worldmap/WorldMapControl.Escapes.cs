@@ -1,0 +1,67 @@
+using Engine;
+
+namespace Game;
+
+// The flight of those whose city has fallen.
+public sealed partial class WorldMapControl
+{
+    private const int LargestGroup = 5;
+
+    /// <summary>Where a king's generals flee from a city: home if they can, else where nobody rules, else anywhere; "" for nowhere.</summary>
+    public string GetCityEscapeTo(string cityName, string king)
+    {
+        var near = (MyPathfinding.Instance.GetNearbyCitys(cityName) ?? [])
+            .FindAll(name => !GamePublic.Instance.ListGod.Contains(State.Citys[name]!.King));
+        if (near.Count == 1)
+            return near[0];
+        foreach (var owner in (string[])[king, ""])
+        {
+            if (near.FindAll(name => State.Citys[name]!.King == owner) is { Count: > 0 } open)
+                return Rng.Pick(open)!;
+        }
+        return Rng.Pick(near) ?? State.GetKingInfo(king)?.Citys.Find(name => name != cityName) ?? "";
+    }
+
+    /// <summary>All generals leave a city in groups, before the eyes of the player.</summary>
+    public void SetEscapeFromCity(string cityName) => Escape(cityName, army => new ArmyControl(army));
+
+    /// <summary>The same while the map isn't shown.</summary>
+    public void SetEscapeFromCity1(string cityName) => Escape(cityName, _ => { });
+
+    private static void Escape(string cityName, Action<ArmyInfo> show)
+    {
+        if (State.GetCityInfo(cityName) is not { } city)
+            return;
+        while (city.Generals.Count > 0)
+        {
+            var group = city.Generals.Skip(Math.Max(0, city.Generals.Count - LargestGroup)).Reverse().ToList();
+            foreach (var name in group)
+            {
+                State.Generals[name]?.SetCity("");
+                // Only those who serve leave the list by themselves.
+                city.Generals.Remove(name);
+            }
+            var refuge = Instance.GetCityEscapeTo(cityName, city.King);
+            if (refuge.Length == 0 || MyPathfinding.Instance.GetRoute(cityName, refuge) is not { } route)
+            {
+                foreach (var name in group)
+                    State.Generals[name]?.LeaveService();
+                continue;
+            }
+            var army = new ArmyInfo
+            {
+                King = city.King,
+                CityFrom = cityName,
+                CityTo = refuge,
+                Position = city.Pos,
+                NextPosition = city.Pos,
+                Generals = group,
+                State = (int)ArmyControl.State.Escape,
+                Route = [city.Pos, .. route],
+            };
+            army.FindMajorWise();
+            State.AddArmy(army);
+            show(army);
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// Kings fall, heirs follow them, and one of them wins the game.
+public sealed partial class WorldMapControl
+{
+    private const int HeirText = 208;
+    private const int WonText = 210;
+    private const int LostText = 211;
+
+    /// <summary>Whether the next look at the end of the game will find it.</summary>
+    private static bool IsGameDecided => !IsPlayerInPlay || State.GetKingList().Count == 1;
+
+    private static bool IsPlayerInPlay => State.GetKingInfo(GamePublic.Instance.CurrentKing) is { Active: true };
+
+    /// <summary>A king falls when his own general is dead or captive or serves another one. Then his realm is handed over.</summary>
+    public void CheckIsKingOver(string kingName)
+    {
+        if (kingName.Length == 0 || DataManager.IsThief(kingName) || GamePublic.Instance.ListGod.Contains(kingName)
+            || State.GetKingInfo(kingName) is null || State.GetGeneralInfo(kingName) is not { } general)
+            return;
+        if (general.Status != "登" || general.Prisoner.Length > 0 || general.King != kingName)
+            SetKingOver(kingName);
+    }
+
+    /// <summary>Ends a king's rule: his realm goes to his heir, or to the bandits.</summary>
+    public void SetKingOver(string oldKingName)
+    {
+        HistoricalEventsManager.Instance.KingOverName = oldKingName;
+        HistoricalEventsManager.Instance.CheckEvents();
+        if (State.GetKingInfo(oldKingName) is not { } old)
+            return;
+        var heir = oldKingName == GamePublic.Instance.CurrentKing ? "" : FindHeir(oldKingName);
+        if (heir.Length > 0)
+        {
+            State.Kings[heir] = new KingInfo
+            {
+                Active = true,
+                Name = heir,
+                FlagNum = old.FlagNum,
+                Select = old.Select,
+                Type = old.Type,
+                Index = old.Index,
+                Enemy = old.Enemy,
+                EnemyCity = old.EnemyCity,
+                Closeness = old.Closeness,
+            };
+            Announce(string.Format(CultureInfo.InvariantCulture, Utility.GetLanguageText(HeirText),
+                Utility.GetLanguageText(oldKingName), Utility.GetLanguageText(heir)));
+        }
+        State.HandOver(oldKingName, heir.Length > 0 ? heir : GlobalConfig.Data.Thief);
+        if (IsOnMap)
+            CheckIsGameOver();
+    }
+
+    /// <summary>Ends the game where it is won or lost; true when it ended.</summary>
+    public bool CheckIsGameOver()
+    {
+        var game = GamePublic.Instance;
+        var events = HistoricalEventsManager.Instance;
+        var isWon = IsPlayerInPlay;
+        if (isWon)
+        {
+            if (State.GetKingList().Count != 1)
+                return false;
+            if (game.Difficulty == 2 && game.ListGod.Count > 0)
+            {
+                // The gods are kings like all others now, and the last to be beaten.
+                game.ListGod.Clear();
+                return false;
+            }
+            events.IsGameFinish = true;
+        }
+        else
+        {
+            events.IsGameOver = true;
+        }
+        events.CheckEvents();
+        ChangeGameState(isWon ? "End" : "GameOver");
+        return true;
+    }
+
+    /// <summary>His first blood relative, else the best of his generals; "" when he has nobody.</summary>
+    private static string FindHeir(string king)
+    {
+        var candidates = State.Generals.Values.Where(general => general is { Status: "登", Prisoner: "" } && general.King == king).ToList();
+        var heir = candidates.Find(general => general.Blood == king) ?? candidates.MaxBy(general => general.Strength + general.Intellect);
+        return heir?.Name ?? "";
+    }
+
+    /// <summary>Tells something at once, or when the map is shown again.</summary>
+    private void Announce(string message)
+    {
+        if (!IsOnMap)
+        {
+            m_awardString = message;
+            return;
+        }
+        IsPause = true;
+        ShowBettleAwardDiaog(message);
+    }
+
+    private void ChangeGameState(string state)
+    {
+        IsPause = true;
+        var text = state switch
+        {
+            "End" => Utility.GetLanguageText(WonText),
+            "GameOver" => Utility.GetLanguageText(LostText),
+            _ => "",
+        };
+        DialoguePanel.Show(GamePublic.Instance.CurrentKing, text,
+            () => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(StartMenuState)), false);
+    }
+}

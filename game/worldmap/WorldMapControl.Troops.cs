@@ -1,0 +1,63 @@
+using Engine;
+
+namespace Game;
+
+// The computer kings gather their troops where the enemy is.
+public sealed partial class WorldMapControl
+{
+    private const int LargestArmy = 5;
+
+    /// <summary>A king without enemies turns against the player who holds so many cities, by difficulty.</summary>
+    private static readonly int[] FearedCitys = [int.MaxValue, 10, 5];
+
+    /// <summary>A king with so many cities finds a front on hard, even without an enemy.</summary>
+    private const int LargeRealm = 5;
+
+    /// <summary>Each computer king sends all but one general of each city to one city at the front. The scripts call it.</summary>
+    public void ConcentrateTroops()
+    {
+        var game = GamePublic.Instance;
+        if (game.Difficulty == 0)
+            return;
+        foreach (var (name, king) in State.Kings)
+        {
+            if (name == game.CurrentKing || DataManager.IsThief(name) || game.ListGod.Contains(name))
+                continue;
+            if (FindFront(king) is not { } target)
+                continue;
+            foreach (var city in king.Citys.Where(city => city != target).ToList())
+            {
+                if (State.Citys[city]?.Generals.Count is > 1 and var count)
+                    ArmyControl.SetArmyMove(city, target, count - 1, LargestArmy);
+            }
+        }
+    }
+
+    /// <summary>The king's own city where his troops are wanted, or null.</summary>
+    private static string? FindFront(KingInfo king)
+    {
+        var game = GamePublic.Instance;
+        var enemies = king.Enemy;
+        if (enemies.Count == 0)
+        {
+            if (State.GetKingInfo(game.CurrentKing) is not { } player || player.Citys.Count < FearedCitys[game.Difficulty])
+                return null;
+            enemies = [game.CurrentKing];
+        }
+        var front = new OrderedMap<string, string>();
+        foreach (var city in king.Citys)
+        {
+            foreach (var near in GetNeighbours(city).Where(near => enemies.Contains(State.Citys[near]!.King) && !front.ContainsKey(near)))
+                front[near] = city;
+        }
+        if (king.EnemyCity.Find(front.ContainsKey) is { } wanted)
+            return front[wanted];
+        if (front.Count > 0)
+            return Rng.Pick([.. front.Values]);
+        return game.Difficulty == 2 && king.Citys.Count >= LargeRealm
+            ? king.Citys.Find(city => GetNeighbours(city).Exists(near => State.Citys[near]!.King != king.Name))
+            : null;
+    }
+
+    private static List<string> GetNeighbours(string city) => MyPathfinding.Instance.GetNearbyCitys(city) ?? [];
+}
