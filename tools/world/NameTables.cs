@@ -36,6 +36,8 @@ public sealed class NameTables
     public IEnumerable<(int Id, int Level)> Strategies(string name) =>
         _strategies.Contains(name) ? _strategies[name] : throw new InvalidDataException($"no strategy '{name}'");
 
+    public bool HasItem(string name) => _items.ContainsKey(name);
+
     public bool IsUnique(string item) => Item(item).IsUnique;
 
     /// <summary>What sort of weapon an item is: the letters of its picture's name, as in "JEWEL/spear03".</summary>

@@ -48,6 +48,7 @@ public sealed class ScenarioTables
             tables[prefix + "City"] = Cities(scenario);
             tables[prefix + "General"] = generals;
             tables[prefix + "Path"] = Roads();
+            tables[$"Config/Extend/HistoryEvents{number}"] = Events(number, generals);
         }
         if (_problems.Count > 0)
             throw new InvalidDataException(string.Join(Environment.NewLine, _problems));
@@ -97,6 +98,13 @@ public sealed class ScenarioTables
             string follows = present.Contains(general.Follows) ? general.Follows : "";
             return _row.Write(general, scenario, status, city, isKin ? "" : follows, isKin ? follows : "");
         }));
+    }
+
+    private XElement Events(int number, XElement generals)
+    {
+        var present = generals.Elements().Select(g => (string)g.Attribute("NAME")!).ToHashSet();
+        return new EventSheet(present.Contains, name => _cities.ContainsKey(name), _names.HasItem)
+            .Read(Path.Combine(_world, "events", $"{number}.txt"));
     }
 
     private XElement Roads() => new("root", _land.Roads.Select(road =>
