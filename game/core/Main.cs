@@ -50,7 +50,11 @@ public sealed partial class Main : Component
         m_isInit = true;
         UserInfoControl.Instance.ReadInfo();
         GamePublic.Instance.Initialize();
+        var damaged = LZMAFile.DamagedBlocks;
         yield return GamePublic.Instance.InitConfigs_Enum();
+        // A mod may live with a damaged table; the program's own data set is mended.
+        if (LZMAFile.DamagedBlocks > damaged && GamePublic.Instance.Mod == GamePublic.Instance.Version.DefaultMode)
+            throw new InvalidDataException("数据包已损坏");
         InitManagers();
         yield return null;
     }

@@ -34,7 +34,7 @@ public sealed class ContentSteps(string root, Keys keys)
         {
             var key = BuildSettings.Find(File.ReadAllText(Path.Combine(root, Settings)), "ScriptBundleKey");
             var scripts = names.Select(n => (n["content/scripts/".Length..], File.ReadAllBytes(Path.Combine(root, n)))).ToArray();
-            return [new OutputFile("data/" + LuaScriptsLoader.LuaOutName, ScriptBundle.Make(scripts, key))];
+            return [new OutputFile(PackStep.ScriptFile, ScriptBundle.Make(scripts, key))];
         });
     }
 

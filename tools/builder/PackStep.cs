@@ -10,6 +10,10 @@ public static class PackStep
     /// <summary>Where the program looks for the default data set that it brings along.</summary>
     private const string PackagedFolder = "data/MOD/valdorme";
     private const string EntryFolder = "entries/";
+
+    /// <summary>Where the bundle of the game's scripts goes.</summary>
+    public const string ScriptFile = "data/" + LuaScriptsLoader.LuaOutName;
+
     private const string VersionSource = "content/Version.txt";
     private const int PartSize = 32 << 20;
 
@@ -22,7 +26,8 @@ public static class PackStep
     /// </summary>
     public static Step Of(string root, string output, IEnumerable<(string Key, string[] Files)> made, Keys keys)
     {
-        var steps = made.Where(m => m.Files.Any(IsEntry)).ToArray();
+        // The scripts count too: the program looks for new ones when its version has changed.
+        var steps = made.Where(m => m.Files.Any(f => IsEntry(f) || f == ScriptFile)).ToArray();
         var entries = steps.SelectMany(s => s.Files).Where(IsEntry).Order(StringComparer.Ordinal).ToArray();
         var version = (int)(DateTime.UtcNow - new DateTime(2026, 1, 1)).TotalMinutes;
         var key = Keys.Of([keys.OfCode("tools/builder", VersionSource), .. steps.Select(s => s.Key)]);

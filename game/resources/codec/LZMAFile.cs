@@ -18,6 +18,11 @@ public static class LZMAFile
     private const int SmallestDictionary = 1 << 12;
     private const int Piece = 1 << 16;
 
+    private static int _damaged;
+
+    /// <summary>How many blocks could not be read to their end since the program began.</summary>
+    public static int DamagedBlocks => _damaged;
+
     /// <summary>Writes the rest of the input as one block at the output's position.</summary>
     public static void Compress(Stream inputStream, Stream outputStream, ProgressDelegate? progress)
     {
@@ -64,6 +69,7 @@ public static class LZMAFile
         }
         catch (Exception e)
         {
+            Interlocked.Increment(ref _damaged);
             Log.Exception(e, "decompressing");
         }
     }

@@ -1,0 +1,149 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class StartTests : StartTest
+{
+    [Fact]
+    public void The_first_start_brings_all_files_and_the_next_one_takes_no_time()
+    {
+        Start();
+        Assert.Equal("StartMenuState", Screen);
+        Assert.True(File.Exists(Pack) && File.Exists(Scripts) && File.Exists(VersionFile) && File.Exists(Wallet));
+        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(Pack)!, "Valdor*"));
+
+        Assert.InRange(Start() * Clock.StepSeconds, 0, 3);
+        Loop.Steps(40);
+        Assert.Null(UIManager.Instance.GetView("Prefabs/UI/SplashScreenPanel"));
+        Assert.Null(Message);
+    }
+
+    public static TheoryData<string> Damages => ["cut pack", "spoilt pack", "no pack", "empty pack", "version file", "no version file",
+        "wallet", "empty wallet", "scripts", "no scripts", "settings", "log", "unknown data set", "data set outside"];
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void A_damaged_file_keeps_nobody_from_the_title(string damage)
+    {
+        Start();
+        Forget();
+        Do(damage);
+
+        Start();
+        Assert.Equal("StartMenuState", Screen);
+        Assert.Null(Message);
+        Start();
+        Assert.Equal("StartMenuState", Screen);
+    }
+
+    [Fact]
+    public void A_start_that_can_not_go_on_says_so_and_the_next_one_works()
+    {
+        var package = LocalActivity.PackageFolder;
+        LocalActivity.PackageFolder = Path.Combine(Home, "nothing");
+        Start();
+        Assert.Null(Screen);
+        Assert.NotNull(Message);
+        Loop.Steps(40);
+        Assert.Null(UIManager.Instance.GetView("Prefabs/UI/SplashScreenPanel"));
+
+        LocalActivity.PackageFolder = package;
+        Start();
+        Assert.Equal("StartMenuState", Screen);
+    }
+
+    [Fact]
+    public void Damage_within_the_pack_is_told_and_mended_by_the_next_start()
+    {
+        Start();
+        Forget();
+        var bytes = File.ReadAllBytes(Pack);
+        Array.Fill(bytes, (byte)0x5a, 8, bytes.Length / 2);
+        File.WriteAllBytes(Pack, bytes);
+
+        Start();
+        Assert.Contains("游戏启动失败", Message);
+        Box!.OnButtonOK_Key();
+        Assert.True(Loop.IsQuitting);
+
+        Start();
+        Assert.Equal("StartMenuState", Screen);
+        Assert.Null(Message);
+    }
+
+    [Fact]
+    public void A_damaged_mod_gives_way_to_the_default_data_set_and_is_kept()
+    {
+        Start();
+        var mod = Path.Combine(Home, "MOD/群英", Vl02ToModHandler.PakName);
+        Directory.CreateDirectory(Path.GetDirectoryName(mod)!);
+        File.WriteAllText(mod, "no pack at all");
+        Settings.SetString("MOD", "群英");
+        Settings.Save();
+
+        Start();
+        Assert.Contains("群英", Message);
+        for (var i = 0; i < 200 && Screen is null; i++)
+            Loop.Step();
+        Assert.Equal("StartMenuState", Screen);
+        Assert.Equal("Jiuzhou", GamePublic.Instance.Mod);
+        Assert.True(File.Exists(mod));
+    }
+
+    private void Do(string damage)
+    {
+        switch (damage)
+        {
+            case "cut pack":
+                using (var pack = File.OpenWrite(Pack))
+                    pack.SetLength(pack.Length / 2);
+                break;
+            case "spoilt pack":
+                var bytes = File.ReadAllBytes(Pack);
+                Array.Fill(bytes, (byte)0x5a, bytes.Length - 40, 40);
+                File.WriteAllBytes(Pack, bytes);
+                break;
+            case "no pack":
+                File.Delete(Pack);
+                break;
+            case "empty pack":
+                File.WriteAllText(Pack, "");
+                break;
+            case "version file":
+                File.WriteAllText(VersionFile, "\n\nrubbish");
+                break;
+            case "no version file":
+                File.Delete(VersionFile);
+                break;
+            case "wallet":
+                File.WriteAllText(Wallet, "rubbish");
+                break;
+            case "empty wallet":
+                File.WriteAllText(Wallet, "");
+                break;
+            case "scripts":
+                File.WriteAllText(Scripts, "rubbish");
+                break;
+            case "no scripts":
+                File.Delete(Scripts);
+                break;
+            case "settings":
+                File.WriteAllText(Path.Combine(Home, "settings.json"), "{ rubbish");
+                break;
+            case "log":
+                // A folder of that name can't be written to, whoever runs the tests.
+                File.Delete(Debugging.GetLogPath());
+                Directory.CreateDirectory(Debugging.GetLogPath());
+                break;
+            case "unknown data set":
+                Settings.SetString("MOD", "nowhere");
+                Settings.Save();
+                break;
+            case "data set outside":
+                Settings.SetString("MOD", "../..");
+                Settings.Save();
+                break;
+        }
+    }
+}
