@@ -1,0 +1,99 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class SoundControllerTests : GameTest
+{
+    private static SoundController Sounds => SoundController.Instance;
+
+    public SoundControllerTests()
+    {
+        GamePublic.Instance.Mod = "群英";
+        Sounds.SetMusicMute(false);
+        Sounds.SetEffectMute(false);
+    }
+
+    /// <summary>A silent WAV file of the data set.</summary>
+    private void Write(string file, float seconds)
+    {
+        var path = Path.Combine(Home, "MOD/群英", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var size = (int)(seconds * 8000);
+        using var wav = new BinaryWriter(File.Create(path));
+        wav.Write("RIFF"u8);
+        wav.Write(36 + size);
+        wav.Write("WAVEfmt "u8);
+        wav.Write(16);
+        wav.Write((short)1);
+        wav.Write((short)1);
+        wav.Write(8000);
+        wav.Write(8000);
+        wav.Write((short)1);
+        wav.Write((short)8);
+        wav.Write("data"u8);
+        wav.Write(size);
+        wav.Write(Enumerable.Repeat((byte)128, size).ToArray());
+    }
+
+    [Fact]
+    public void A_sound_of_the_data_set_tells_of_its_beginning_and_end_and_is_not_doubled()
+    {
+        Write("Sound/HIT01.wav", 1);
+        var told = new List<string>();
+        var sound = Sounds.PlaySound("HIT01")!;
+        sound.GetComponent<EffectController>()!.OnFinish(() => told.Add("begins"), () => told.Add("over"));
+        Loop.Steps(2);
+        Assert.Equal(["begins"], told);
+        Assert.Same(sound, Sounds.PlaySound("HIT01"));
+        Loop.Steps(35);
+        Assert.Equal(["begins", "over"], told);
+        Assert.False(sound.GetComponent<EffectController>()!.isPlaying);
+
+        Assert.Same(sound, Sounds.PlaySound("HIT01"));
+        Assert.True(sound.GetComponent<EffectController>()!.isPlaying);
+        Sounds.StopSound("HIT01");
+        Assert.True(sound.IsDestroyed);
+    }
+
+    [Fact]
+    public void An_unknown_sound_goes_quietly_and_names_stay_within_the_folder()
+    {
+        Write("../outside.wav", 1);
+        foreach (var name in (string[])["nothing", "../../outside"])
+        {
+            var sound = Sounds.PlaySound(name)!;
+            Loop.Steps(2);
+            Assert.True(sound.IsDestroyed);
+        }
+        Sounds.SetEffectMute(true);
+        Assert.Null(Sounds.PlaySound("nothing"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Music_cross_fades_in_half_a_second_also_in_a_pause_and_can_be_turned_off()
+    {
+        Write("Music/内政.mp3", 5);
+        Clock.TimeScale = 0;
+        Sounds.PlayBackgroundMusic("内政");
+        var first = Scene.Find("BackgroundMusic内政")!;
+        Loop.Steps(8);
+        Assert.InRange(first.GetComponent<SoundSource>()!.Volume, 0.2f, 0.8f);
+        Loop.Steps(10);
+        Assert.Equal(1, first.GetComponent<SoundSource>()!.Volume);
+
+        Sounds.PlayBackgroundMusic("内政");
+        Loop.Steps(18);
+        Assert.True(first.IsDestroyed);
+        var second = Scene.Find("BackgroundMusic内政")!;
+        Assert.True(second.GetComponent<SoundSource>()!.IsPlaying);
+
+        Sounds.SetMusicMute(true);
+        Loop.Steps(18);
+        Assert.True(second.IsDestroyed);
+        Sounds.PlayBackgroundMusic("内政");
+        Assert.Null(Scene.Find("BackgroundMusic内政"));
+        Assert.Equal(1, Settings.GetInt("isMusicMute"));
+    }
+}
