@@ -1,4 +1,5 @@
 using Tools.Army;
+using Tools.Icons;
 using Tools.Map;
 using Tools.Marks;
 using Tools.People;
@@ -11,7 +12,7 @@ namespace Tools.Build;
 /// <summary>The steps of all painted pictures. Each depends on the code of its own folder and on the sheets that it reads.</summary>
 public sealed class Paintings(string root, Keys keys)
 {
-    public IEnumerable<Step> All => [.. Scenes(), .. Map(), .. Views(), .. People(), .. Marks()];
+    public IEnumerable<Step> All => [.. Scenes(), .. Map(), .. Views(), .. People(), .. Marks(), .. Icons()];
 
     private string Code(string folder) => keys.OfCode("tools/paint", folder, "tools/builder/Picture.cs");
 
@@ -57,5 +58,17 @@ public sealed class Paintings(string root, Keys keys)
     {
         var code = Code("tools/marks");
         return [MapArmy.Step(code), .. Flags.Steps(Source("content/world/flags.tsv"), code), .. PictureSteps.Entries("Shape/Map", code, Towns.All)];
+    }
+
+    private IEnumerable<Step> Icons()
+    {
+        var code = Code("tools/icons");
+        return
+        [
+            .. ItemIcons.Steps(Source("content/tables/Config/vl02/Item.xml"), code),
+            .. PictureSteps.Entries("Shape/FORCEICON", code, SkillIcons.Forces),
+            .. PictureSteps.Entries("Shape/ARRAYICON", code, SkillIcons.Arrays),
+            .. PictureSteps.Entries("Shape/WISEICON", code, SkillIcons.Plans),
+        ];
     }
 }

@@ -48,7 +48,7 @@ public sealed class Held(Brush brush, Look look)
             Arm(new(98, 500), new(22, 640), new(146, 752));
             return;
         }
-        _weapons.Pole(pole, 6, look);
+        _weapons.Pole(pole, 6, look.Variant(2, 71) == 1);
         Arm(new(98, 500), new(34, 640), new(8, 730));
     }
 

@@ -1,17 +1,21 @@
 using SkiaSharp;
-using Tools.Paint;
 
-namespace Tools.People;
+namespace Tools.Paint;
 
-/// <summary>Weapons, instruments and other things beside a figure 1400 units high.</summary>
+/// <summary>Weapons, instruments and other things to carry, of the size of a figure 1400 units high.</summary>
 public sealed class Weapons(Brush brush)
 {
-    private static readonly SKColor _steel = new(196, 204, 212), _wood = new(108, 64, 42), _gold = new(214, 164, 70);
+    private static readonly SKColor _wood = new(108, 64, 42);
 
-    /// <summary>A long weapon that stands on the ground; x is its shaft.</summary>
-    public void Pole(string kind, float x, Look look)
+    private SKColor _steel = new(196, 204, 212), _gold = new(214, 164, 70);
+
+    /// <summary>The colours of blades and of their fittings.</summary>
+    public void Forge(SKColor blade, SKColor fittings) => (_steel, _gold) = (blade, fittings);
+
+    /// <summary>A long weapon that stands on the ground; x is its shaft. Its head lies between y = -140 and 200.</summary>
+    public void Pole(string kind, float x, bool lacquered)
     {
-        var shaft = kind is "铁鞭" or "铁棒" ? new SKColor(84, 88, 98) : kind == "银枪" ? new SKColor(188, 192, 198) : look.Variant(2, 71) == 0 ? _wood : new SKColor(122, 36, 30);
+        var shaft = kind is "铁鞭" or "铁棒" ? new SKColor(84, 88, 98) : kind == "银枪" ? new SKColor(188, 192, 198) : lacquered ? new SKColor(122, 36, 30) : _wood;
         float top = kind is "铁锤" or "铁鞭" or "铁棒" ? 120 : 90;
         Bar(x, top, 1392, kind is "铁鞭" or "铁棒" ? 13 : 9, shaft);
         Cap(x, 1352, 12, 40);
@@ -54,6 +58,36 @@ public sealed class Weapons(Brush brush)
         }
     }
 
+    /// <summary>A bare blade, point up, about 340 long with its middle at 0. Bend 0 is a two-edged sword, more a sabre.</summary>
+    public void Blade(int pattern, float bend)
+    {
+        using var blade = bend == 0
+            ? Brush.Polygon(new(-15, 62), new(-13, -150), new(0, -186), new(13, -150), new(15, 62))
+            : Brush.Curve(true, new(-14, 62), new(-14 + bend * 0.1f, -40), new(-10 + bend * 0.8f, -130), new(8 + bend * 1.5f, -188), new(16 + bend * 0.9f, -110), new(19 + bend * 0.1f, -20), new(16, 62));
+        brush.Body(blade, _steel, 4, 0.4f);
+        brush.Stroke(_steel.Darker(0.45f), 4, new SKPoint(0, 56), new SKPoint(bend * 0.3f, -60), new SKPoint(bend * 0.9f, -150));
+        Bar(0, 70, 138, 10, pattern % 2 == 0 ? new SKColor(92, 34, 32) : new SKColor(58, 42, 40));
+        for (var i = 0; i < 4; i++)
+            brush.Stroke(_gold, 4, new SKPoint(-10, 88 + i * 13), new SKPoint(0, 84 + i * 13), new SKPoint(10, 80 + i * 13));
+        Part(_gold, pattern % 3 == 0 ? [new(-42, 58), new(0, 48), new(42, 58), new(32, 78), new(0, 70), new(-32, 78)] : [new(-30, 56), new(30, 56), new(24, 76), new(-24, 76)]);
+        if (bend > 0)
+        {
+            using var ring = Brush.Oval(0, 154, 15, 15);
+            brush.Outline(ring, 11, Palette.Ink);
+            brush.Outline(ring, 6, _gold);
+            return;
+        }
+        Part(_gold, new(-15, 138), new(15, 138), new(0, 164));
+        Tassel(0, 172, new SKColor(186, 40, 32));
+    }
+
+    public void Arrow(float x, float y)
+    {
+        Bar(x, y - 130, y + 120, 5, _wood.Lighter(0.2f));
+        Part(_steel, new(x - 15, y - 122), new(x, y - 172), new(x + 15, y - 122), new(x, y - 132));
+        Part(Palette.Snow, new(x, y + 80), new(x + 17, y + 100), new(x + 17, y + 150), new(x, y + 126), new(x - 17, y + 150), new(x - 17, y + 100));
+    }
+
     /// <summary>A sword at the belt: its hilt before, the sheath behind the hip.</summary>
     public void Sword(float x, float y, float angle, bool shown)
     {
@@ -87,6 +121,16 @@ public sealed class Weapons(Brush brush)
         brush.Stroke(_wood.Darker(0.2f), 19, new SKPoint(x - 64, top), new SKPoint(x + 22, top + 90), new SKPoint(x + 30, middle - 40), new SKPoint(x + 8, middle), new SKPoint(x + 30, middle + 40), new SKPoint(x + 22, bottom - 90), new SKPoint(x - 64, bottom));
         brush.Stroke(new SKColor(188, 106, 58), 9, new SKPoint(x - 58, top + 4), new SKPoint(x + 22, top + 90), new SKPoint(x + 29, middle - 40), new SKPoint(x + 8, middle));
         brush.Stroke(new SKColor(232, 222, 196), 3.4f, new SKPoint(x - 62, top + 2), new SKPoint(x - 62, middle), new SKPoint(x - 62, bottom - 2));
+    }
+
+    /// <summary>A drawn crossbow that points up, its middle at 0.</summary>
+    public void Crossbow()
+    {
+        Bar(0, -120, 170, 15, _wood);
+        brush.Stroke(new SKColor(150, 92, 52), 24, new SKPoint(-140, -40), new SKPoint(-70, -84), new SKPoint(0, -96), new SKPoint(70, -84), new SKPoint(140, -40));
+        brush.Stroke(Palette.PaperLight, 4, new SKPoint(-136, -40), new SKPoint(0, 30), new SKPoint(136, -40));
+        Bar(0, -170, 30, 5, _steel);
+        Part(_gold, new(-20, 60), new(20, 60), new(20, 110), new(-20, 110));
     }
 
     public void Quiver(float x, float y) => Turned(x, y, 18, () =>
@@ -213,7 +257,7 @@ public sealed class Weapons(Brush brush)
             brush.Stroke(new SKColor(232, 222, 196), 2, new SKPoint(-244, -22 + i * 7), new SKPoint(0, -20 + i * 6.5f), new SKPoint(246, -18 + i * 6));
     });
 
-    private void Turned(float x, float y, float angle, Action paint)
+    public void Turned(float x, float y, float angle, Action paint)
     {
         brush.Canvas.Save();
         brush.Canvas.Translate(x, y);
@@ -222,22 +266,22 @@ public sealed class Weapons(Brush brush)
         brush.Canvas.Restore();
     }
 
-    private void Part(SKColor color, params ReadOnlySpan<SKPoint> points)
+    public void Part(SKColor color, params ReadOnlySpan<SKPoint> points)
     {
         using var part = Brush.Polygon(points);
         brush.Body(part, color, 3.4f);
     }
 
-    private void Bar(float x, float top, float bottom, float half, SKColor color)
+    public void Bar(float x, float top, float bottom, float half, SKColor color)
     {
         using var bar = Brush.Polygon(new(x - half, top), new(x + half, top), new(x + half, bottom), new(x - half, bottom));
         brush.Fill(bar, SKShader.CreateLinearGradient(new SKPoint(x - half, 0), new SKPoint(x + half, 0), [color.Lighter(0.35f), color, color.Darker(0.5f)], SKShaderTileMode.Clamp));
         brush.Outline(bar, 3.2f);
     }
 
-    private void Cap(float x, float y, float half, float high) => Part(_gold, new(x - half, y), new(x + half, y), new(x + half, y + high), new(x - half, y + high));
+    public void Cap(float x, float y, float half, float high) => Part(_gold, new(x - half, y), new(x + half, y), new(x + half, y + high), new(x - half, y + high));
 
-    private void Tassel(float x, float y, SKColor color)
+    public void Tassel(float x, float y, SKColor color)
     {
         for (var i = 0; i < 70; i++)
         {
@@ -284,14 +328,17 @@ public sealed class Weapons(Brush brush)
         Spear(x, 26, 16);
     }
 
-    private void Mace(float x)
+    private void Mace(float x) => Ball(x, 70);
+
+    /// <summary>An iron ball with studs.</summary>
+    public void Ball(float x, float y)
     {
-        using var ball = Brush.Oval(x, 70, 50, 54);
+        using var ball = Brush.Oval(x, y, 50, 54);
         brush.Body(ball, new SKColor(118, 122, 132), 4);
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 0.7f);
-            using var spike = Brush.Oval(x + cos * (i % 2 == 0 ? 40 : 20), 70 + sin * (i % 2 == 0 ? 42 : 22), 8, 8);
+            using var spike = Brush.Oval(x + cos * (i % 2 == 0 ? 40 : 20), y + sin * (i % 2 == 0 ? 42 : 22), 8, 8);
             brush.Body(spike, _gold, 2.4f);
         }
     }

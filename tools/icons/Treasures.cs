@@ -1,0 +1,316 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.Icons;
+
+/// <summary>Books, jades, medicines and all other things that are no weapon, on 400 x 400 units.</summary>
+public sealed class Treasures(Brush brush)
+{
+    private static readonly SKColor _gold = new(214, 164, 70), _jade = new(128, 186, 152), _wood = new(118, 72, 46);
+
+    private readonly Weapons _weapons = new(brush);
+
+    public void Paint(string kind, int number, string name)
+    {
+        using var shadow = Brush.Oval(200, 330, 120, 22);
+        brush.Soft(shadow, Palette.Ink.Fade(0.6f), 10);
+        switch (kind)
+        {
+            case "book":
+                Book(number, name);
+                break;
+            case "scroll":
+                Scroll(number);
+                break;
+            case "jade":
+                if (number >= 10)
+                    Disc(200, 200, 118, _jade.Lighter(0.34f), 34);
+                else
+                {
+                    brush.Stroke(Palette.LacquerLight, 12, new SKPoint(200, 60), new SKPoint(204, 200), new SKPoint(196, 350));
+                    Disc(200, 190, 74, _jade, 22);
+                }
+                break;
+            case "mirror":
+                Disc(200, 200, 124, new SKColor(158, 128, 74), 0);
+                Disc(200, 200, 92, new SKColor(206, 214, 210), 0);
+                Shine(170, 160, 44);
+                break;
+            case "pearl":
+                Disc(200, 204, 92, new SKColor(238, 234, 226), 0);
+                Shine(168, 168, 34);
+                break;
+            case "bag":
+                Bag(number);
+                break;
+            case "gourd":
+                Large(1.7f, () => _weapons.Gourd(0, -10));
+                break;
+            case "tally":
+                Tiger();
+                break;
+            case "shield":
+                Shield();
+                break;
+            case "seal":
+                Seal(number >= 10);
+                break;
+            case "boots":
+                Boots();
+                break;
+            case "qin":
+                Large(0.74f, () => _weapons.Zither(0, 0, -36));
+                break;
+            case "cup":
+                Vessel([new(110, 110), new(126, 190), new(174, 236), new(180, 280), new(140, 314), new(260, 314), new(220, 280), new(226, 236), new(274, 190), new(290, 110)], new SKColor(112, 176, 190));
+                foreach (var (x, color) in new[] { (150f, Palette.LacquerLight), (200f, _gold), (250f, Palette.Jade) })
+                    Stud(x, 160, 12, color);
+                break;
+            case "armor":
+                Armour(number == 10);
+                break;
+            case "token":
+                Plate(Palette.Bronze, 116, 66, 284, 334);
+                Tile.Write(brush.Canvas, "令", 200, 128, 126, Palette.LacquerDark);
+                break;
+            case "bottle":
+                Vessel([new(176, 84), new(178, 136), new(118, 200), new(124, 300), new(276, 300), new(282, 200), new(222, 136), new(224, 84)], number switch { 1 => new(236, 234, 226), 2 => new(186, 62, 46), _ => new(94, 142, 160) });
+                Plate(Palette.LacquerLight, 172, 62, 228, 100);
+                Plate(Palette.PaperLight, 158, 200, 242, 274);
+                Tile.Write(brush.Canvas, number switch { 1 => "创", 2 => "丹", _ => "神" }, 200, 202, 62, Palette.Ink);
+                break;
+            case "jar":
+                Vessel([new(150, 96), new(148, 130), new(92, 194), new(104, 302), new(150, 332), new(250, 332), new(296, 302), new(308, 194), new(252, 130), new(250, 96)], number switch { 1 => new(146, 92, 58), 2 => new(104, 62, 46), _ => new(70, 86, 98) });
+                Vessel([new(140, 104), new(152, 66), new(248, 66), new(260, 104), new(200, 116)], Palette.LacquerLight);
+                Diamond();
+                break;
+            case "herb" when number == 1:
+                Fungus();
+                break;
+            case "herb":
+                Root();
+                break;
+            case "food":
+                Vessel([new(92, 240), new(130, 318), new(270, 318), new(308, 240)], new SKColor(122, 60, 44));
+                Vessel([new(118, 240), new(122, 170), new(190, 124), new(270, 152), new(290, 236), new(200, 256)], new SKColor(178, 96, 48));
+                _weapons.Turned(282, 142, 44, () => _weapons.Bar(0, -62, 20, 11, Palette.PaperLight));
+                break;
+            case "incense":
+                Incense(number);
+                break;
+            case "silk":
+                Silk();
+                break;
+            default:
+                Plate(new SKColor(52, 48, 56), 90, 130, 310, 318);
+                Plate(new SKColor(28, 26, 34), 120, 180, 280, 294);
+                _weapons.Turned(262, 190, 38, () => _weapons.Bar(0, -100, 60, 10, new SKColor(28, 26, 30)));
+                break;
+        }
+    }
+
+    private void Book(int number, string name)
+    {
+        var cover = number switch { >= 16 => new SKColor(202, 152, 58), >= 10 => Palette.Indigo.Lighter(0.1f), _ => new SKColor(112, 84, 62) };
+        _weapons.Turned(200, 200, -9, () =>
+        {
+            Plate(Palette.Paper, -86, -120, 112, 140);
+            Plate(cover, -104, -132, 96, 128);
+            for (var i = 0; i < 5; i++)
+                brush.Stroke(Palette.PaperLight, 5, new SKPoint(-104, -104 + i * 52), new SKPoint(-92, -104 + i * 52), new SKPoint(-80, -104 + i * 52));
+            brush.Stroke(Palette.PaperLight, 4, new SKPoint(-80, -130), new SKPoint(-80, 0), new SKPoint(-80, 126));
+            Plate(Palette.PaperLight, 0, -112, 70, 96);
+            var title = name.Length > 4 ? name[..4] : name;
+            Tile.Write(brush.Canvas, title, 35, -106, 192f / Math.Max(3, title.Length), Palette.Ink);
+        });
+    }
+
+    private void Scroll(int number)
+    {
+        var (ribbon, sign) = number switch { 1 => (Palette.LacquerLight, "兵"), 2 => (Palette.Jade, "阵"), 3 => (Palette.Azurite, "策"), _ => (Palette.Ochre, "技") };
+        _weapons.Turned(200, 200, -34, () =>
+        {
+            _weapons.Bar(0, -160, 160, 15, _wood);
+            Plate(Palette.PaperLight, -52, -128, 52, 128);
+            Plate(ribbon, -55, -26, 55, 26);
+            _weapons.Cap(0, -166, 20, 16);
+            _weapons.Cap(0, 150, 20, 16);
+        });
+        Disc(276, 282, 66, ribbon.Darker(0.2f), 0);
+        Tile.Write(brush.Canvas, sign, 276, 236, 88, Palette.PaperLight);
+    }
+
+    private void Bag(int number)
+    {
+        var color = number == 1 ? Palette.Plum.Lighter(0.2f) : Palette.LacquerLight;
+        Vessel([new(166, 134), new(104, 214), new(112, 306), new(200, 334), new(288, 306), new(296, 214), new(234, 134)], color);
+        Vessel([new(158, 128), new(128, 74), new(170, 92), new(200, 66), new(230, 92), new(272, 74), new(242, 128)], color.Lighter(0.12f));
+        brush.Stroke(_gold, 17, new SKPoint(152, 134), new SKPoint(200, 142), new SKPoint(248, 134));
+        Tile.Write(brush.Canvas, number == 1 ? "香" : "计", 200, 178, 104, _gold.Lighter(0.3f));
+    }
+
+    /// <summary>Half a bronze tiger: who holds both halves commands the army.</summary>
+    private void Tiger()
+    {
+        Vessel([new(66, 210), new(84, 146), new(140, 132), new(220, 150), new(300, 132), new(344, 92), new(336, 168), new(326, 236), new(300, 300), new(262, 300), new(262, 248), new(160, 250), new(146, 300), new(106, 300), new(104, 248)], new SKColor(176, 138, 70));
+        for (var i = 0; i < 6; i++)
+            brush.Stroke(Palette.Ink.Fade(0.8f), 10, new SKPoint(150 + i * 27, 152), new SKPoint(142 + i * 27, 184), new SKPoint(154 + i * 27, 214));
+        Stud(104, 176, 9, Palette.Ink);
+    }
+
+    private void Shield()
+    {
+        Vessel([new(200, 50), new(296, 92), new(300, 210), new(200, 350), new(100, 210), new(104, 92)], new SKColor(96, 68, 56));
+        Vessel([new(200, 86), new(268, 116), new(270, 204), new(200, 304), new(130, 204), new(132, 116)], new SKColor(146, 44, 34));
+        Disc(200, 182, 42, _gold, 0);
+        foreach (var (x, y) in new[] { (200f, 68f), (284f, 104f), (286f, 208f), (200f, 328f), (114f, 208f), (116f, 104f) })
+            Stud(x, y, 8, _gold);
+    }
+
+    private void Seal(bool imperial)
+    {
+        var color = imperial ? _jade.Lighter(0.3f) : new SKColor(172, 128, 66);
+        Plate(color.Darker(0.08f), 96, 212, 304, 330);
+        Vessel([new(96, 214), new(124, 182), new(276, 182), new(304, 214)], color.Lighter(0.1f));
+        Vessel([new(140, 184), new(128, 126), new(168, 88), new(214, 104), new(250, 76), new(280, 118), new(264, 184)], color);
+        Stud(160, 122, 7, Palette.LacquerLight);
+        brush.Stroke(color.Darker(0.5f), 7, new SKPoint(180, 170), new SKPoint(210, 134), new SKPoint(256, 128));
+        if (imperial)
+            Vessel([new(268, 292), new(306, 292), new(306, 332), new(268, 332)], _gold);
+        brush.Stroke(Palette.LacquerLight, 10, new SKPoint(98, 322), new SKPoint(200, 328), new SKPoint(302, 322));
+    }
+
+    private void Boots()
+    {
+        foreach (var x in new[] { 60f, 0f })
+        {
+            Vessel([new(122 + x, 84), new(210 + x, 84), new(208 + x, 216), new(274 + x, 268), new(276 + x, 312), new(118 + x, 312)], x > 0 ? new SKColor(88, 58, 44) : new SKColor(122, 80, 56));
+            brush.Stroke(_gold, 10, new SKPoint(122 + x, 104), new SKPoint(166 + x, 110), new SKPoint(210 + x, 104));
+        }
+    }
+
+    private void Armour(bool jade)
+    {
+        var color = jade ? _jade.Lighter(0.2f) : new SKColor(208, 212, 216);
+        using var body = Brush.Curve(true, new(92, 108), new(150, 74), new(200, 112), new(250, 74), new(308, 108), new(286, 190), new(292, 326), new(200, 340), new(108, 326), new(114, 190));
+        brush.Body(body, color, 6);
+        brush.Inside(body, () =>
+        {
+            for (var row = 0; row < 11; row++)
+            {
+                for (var x = 84; x < 320; x += 30)
+                    brush.Outline(Brush.Polygon(new(x, 100 + row * 24), new(x + 30, 100 + row * 24), new(x + 30, 124 + row * 24), new(x, 124 + row * 24)), 4, jade ? _gold : Palette.Ink.Fade(0.7f));
+            }
+        });
+        brush.Outline(body, 11, _gold);
+        if (!jade)
+        {
+            Disc(200, 186, 46, new SKColor(238, 240, 242), 0);
+        }
+    }
+
+    private void Fungus()
+    {
+        brush.Stroke(_wood, 34, new SKPoint(210, 330), new SKPoint(184, 240), new SKPoint(206, 160));
+        foreach (var (x, y, r) in new[] { (262f, 216f, 62f), (126f, 190f, 62f), (206f, 132f, 94f) })
+        {
+            using var cap = Brush.Curve(true, new(x - r, y + 10), new(x - r * 0.7f, y - r * 0.4f), new(x, y - r * 0.6f), new(x + r * 0.7f, y - r * 0.4f), new(x + r, y + 10), new(x, y + r * 0.22f));
+            brush.Body(cap, new SKColor(166, 62, 40), 5);
+            brush.Stroke(new SKColor(238, 178, 106), 9, new SKPoint(x - r * 0.7f, y - 4), new SKPoint(x, y + r * 0.04f), new SKPoint(x + r * 0.7f, y - 4));
+        }
+    }
+
+    private void Root()
+    {
+        var skin = new SKColor(222, 182, 120);
+        foreach (var (x1, y1, x2, y2, w) in new[] { (200f, 214f, 128f, 338f, 42f), (204f, 214f, 282f, 336f, 42f), (196f, 150f, 106f, 230f, 30f), (208f, 150f, 300f, 222f, 30f), (200f, 110f, 202f, 250f, 92f) })
+        {
+            brush.Stroke(Palette.Ink, w + 12, new SKPoint(x1, y1), new SKPoint((x1 + x2) / 2 + 8, (y1 + y2) / 2), new SKPoint(x2, y2));
+            brush.Stroke(skin, w, new SKPoint(x1, y1), new SKPoint((x1 + x2) / 2 + 8, (y1 + y2) / 2), new SKPoint(x2, y2));
+        }
+        foreach (var angle in new[] { -0.9f, -0.3f, 0.3f, 0.9f })
+            brush.Stroke(Palette.Jade, 24, new SKPoint(200, 116), new SKPoint(200 + angle * 50, 84), new SKPoint(200 + angle * 96, 62));
+        Stud(200, 96, 11, Palette.LacquerLight);
+    }
+
+    private void Incense(int number)
+    {
+        Vessel([new(104, 206), new(118, 290), new(160, 312), new(240, 312), new(282, 290), new(296, 206)], number == 1 ? new SKColor(150, 112, 62) : new SKColor(96, 138, 122));
+        foreach (var x in new[] { 136f, 200f, 264f })
+            Plate(_wood, x - 11, 304, x + 11, 338);
+        brush.Stroke(_gold, 13, new SKPoint(96, 208), new SKPoint(200, 216), new SKPoint(304, 208));
+        for (var i = 0; i < 3; i++)
+            brush.Stroke(Palette.Snow.Fade(0.55f), 19, new SKPoint(170 + i * 30, 200), new SKPoint(146 + i * 34, 150), new SKPoint(192 + i * 22, 106), new SKPoint(164 + i * 34, 52));
+    }
+
+    private void Silk()
+    {
+        foreach (var (y, color) in new[] { (262f, Palette.Indigo.Lighter(0.15f)), (198f, Palette.LacquerLight), (134f, Palette.Ochre.Lighter(0.1f)) })
+        {
+            Plate(color, 78, y, 322, y + 62);
+            for (var i = 0; i < 6; i++)
+            {
+                using var ring = Brush.Oval(112 + i * 35, y + 31, 11, 11);
+                brush.Outline(ring, 4, color.Lighter(0.6f));
+            }
+        }
+    }
+
+    private void Diamond()
+    {
+        using var paper = Brush.Polygon(new(200, 166), new(258, 224), new(200, 282), new(142, 224));
+        brush.Body(paper, Palette.LacquerLight, 5);
+        Tile.Write(brush.Canvas, "酒", 200, 184, 76, Palette.BronzeLight);
+    }
+
+    private void Large(float scale, Action paint)
+    {
+        brush.Canvas.Save();
+        brush.Canvas.Translate(200, 200);
+        brush.Canvas.Scale(scale);
+        paint();
+        brush.Canvas.Restore();
+    }
+
+    private void Vessel(SKPoint[] points, SKColor color)
+    {
+        using var shape = Brush.Curve(true, points);
+        brush.Body(shape, color, 6);
+        var box = shape.Bounds;
+        brush.Inside(shape, () => Shine(box.Left + box.Width * 0.28f, box.Top + box.Height * 0.4f, box.Width * 0.1f));
+    }
+
+    private void Plate(SKColor color, float left, float top, float right, float bottom)
+    {
+        using var plate = Brush.Polygon(new(left, top), new(right, top), new(right, bottom), new(left, bottom));
+        brush.Body(plate, color, 5, 0.35f);
+    }
+
+    private void Disc(float x, float y, float radius, SKColor color, float hole)
+    {
+        using var disc = Brush.Oval(x, y, radius, radius);
+        brush.Body(disc, color, 6);
+        if (hole <= 0)
+            return;
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            Stud(x + cos * (radius + hole) * 0.52f, y + sin * (radius + hole) * 0.52f, radius * 0.055f, color.Lighter(0.3f));
+        }
+        using var middle = Brush.Oval(x, y, hole, hole);
+        brush.Fill(middle, new SKColor(44, 26, 24));
+        brush.Outline(middle, 5);
+    }
+
+    private void Stud(float x, float y, float radius, SKColor color)
+    {
+        using var stud = Brush.Oval(x, y, radius, radius);
+        brush.Body(stud, color, 3);
+    }
+
+    private void Shine(float x, float y, float size)
+    {
+        using var light = Brush.Oval(x, y, size, size * 1.4f);
+        brush.Soft(light, SKColors.White.Fade(0.5f), size * 0.5f);
+    }
+}
