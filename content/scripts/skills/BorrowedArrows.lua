@@ -1,0 +1,68 @@
+-- 草船借箭: 敌军所射之箭反向而归, 五轮箭雨落在敌将四周.
+-- 技能表中 SCRIPT 为本文件之名的技由此驱动: 施放时 Initialize 一次, 此后每帧 Update, 毕时须报 OnMagicOver.
+local M = module(...)
+
+local arrow = "29001"
+local volleys, arrowsOfVolley = 5, 6
+local ready = 15            -- 镜头移到施法者之前的帧数
+local flight, pause = 12, 8 -- 一轮箭飞多久, 隔多久再射, 皆以帧计
+local height, width, hitEdge = 160, 120, 120
+
+local magic, side, frame, volley
+local arrows = {}
+
+function M.Initialize(casterSide, magicID)
+    magic, side, frame, volley = tostring(magicID), casterSide, 0, 0
+    arrows = {}
+end
+
+local function Enemy()
+    return side == 1 and WarControl.Instance.rightGeneral or WarControl.Instance.leftGeneral
+end
+
+local function Shoot()
+    local target = Enemy().EntityObject.LocalPosition
+    -- 箭画朝左; 左军向右射, 便翻转过来.
+    local direction = side == 1 and 1 or -1
+    for _ = 1, arrowsOfVolley do
+        local x = target.X + Utility.RandomInt(-width, width + 1) - direction * height
+        local z = target.Z + Utility.RandomInt(-width, width + 1)
+        local shape = Utility.AddMagicAnimationObject(arrow, Vector3(x, height, z), true).Object
+        if direction == 1 then
+            local scale = shape.LocalScale
+            shape.LocalScale = Vector3(-scale.X, scale.Y, scale.Z)
+        end
+        arrows[#arrows + 1] = { shape = shape, step = Vector3(direction * height / flight, -height / flight, 0) }
+    end
+end
+
+local function Land()
+    for _, one in ipairs(arrows) do
+        one.shape:Destroy()
+    end
+    arrows = {}
+    local damage = math.floor(tonumber(LuaDataManager.Magic:GetInfoByName(magic).ATTACK) / volleys)
+    WarControl.Instance:OnMagicHitChecking(side, damage, Enemy().EntityObject.LocalPosition, hitEdge, false)
+end
+
+function M.Update()
+    frame = frame + 1
+    local time = frame - ready
+    if time < 0 or volley > volleys then
+        return
+    end
+    for _, one in ipairs(arrows) do
+        one.shape.LocalPosition = one.shape.LocalPosition + one.step
+    end
+    local phase = time % (flight + pause)
+    if phase == 0 then
+        volley = volley + 1
+        if volley > volleys then
+            MagicControl.Instance:OnMagicOver(magic)
+        else
+            Shoot()
+        end
+    elseif phase == flight then
+        Land()
+    end
+end

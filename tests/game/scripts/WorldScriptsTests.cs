@@ -1,0 +1,130 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The decisions that the game leaves to content/scripts, in a realm where 许昌 - 洛阳 - 长安 - 成都 lie in a row.</summary>
+public class WorldScriptsTests : RealmTest
+{
+    private const string Surroundings = """
+        local row = { "建业", "许昌", "洛阳", "长安", "成都" }
+        MyPathfinding = { Instance = { GetNearbyCitys = function(_, name)
+            for i, city in ipairs(row) do
+                if city == name then return { row[i + 1], i > 1 and row[i - 1] or nil } end
+            end
+        end } }
+        orders = {}
+        ArmyControl = { SetArmyMove = function(from, to, num) orders[#orders + 1] = from .. ">" .. to .. " " .. num end }
+        """;
+
+    public WorldScriptsTests()
+    {
+        Assets.AddRoot(Repository.Folder("content/resources"));
+        GamePublic.Instance.InitLuaManager();
+        LuaScriptsLoader.LoadBuiltIn();
+        LuaScriptsLoader.LoadFolder(Repository.Folder("content/scripts"));
+        Run(Surroundings);
+        LuaDataManager.Fuben = new();
+        GamePublic.Instance.Difficulty = 0;
+        GamePublic.Instance.CurrentKing = "孙权";
+        foreach (var general in State.Generals.Values)
+            (general.BaseHP, general.CurHP, general.SoldierMax, general.SoldierCur) = (200, 200, 50, 50);
+    }
+
+    public override void Dispose()
+    {
+        Assets.Reset();
+        GamePublic.Instance.LuaManager!.Dispose();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    private static object? Run(string code) => GamePublic.Instance.LuaManager!.Run(code, "test.lua") is [var first, ..] ? first : null;
+
+    private static string Orders() => (string)Run("return table.concat(orders, ', ')")!;
+
+    private static void Weaken(params string[] generals)
+    {
+        foreach (var name in generals)
+            (General(name).SoldierCur, General(name).CurHP) = (0, 20);
+    }
+
+    [Fact]
+    public void A_forecast_follows_the_fights_from_man_to_man()
+    {
+        Assert.Equal(false, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));
+        Assert.Equal(true, Run("return Forecast.CanTake({ '张辽', '郭嘉', '夏侯惇' }, { '徐晃' })"));
+        Weaken("徐晃");
+        Assert.Equal(true, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));
+        // His king's presence makes a garrison fight harder.
+        General("徐晃").CurHP = 130;
+        Assert.Equal(true, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));
+        (General("刘备").SoldierCur, General("刘备").CurHP) = (0, 130);
+        General("刘备").Strength = General("徐晃").Strength;
+        (General("张辽").SoldierCur, General("张辽").CurHP) = (20, 145);
+        Assert.Equal(true, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));
+        Assert.Equal(false, Run("return Forecast.CanTake({ '张辽' }, { '刘备' })"));
+    }
+
+    [Fact]
+    public void Computer_kings_take_what_they_can_and_leave_allies_and_the_strong_alone()
+    {
+        City("长安").King = "刘备";
+        Place("关羽", "刘备", "长安");
+        Assert.Equal(false, Run("return Kings.Attack(Realm.State():GetKingInfo('曹操'))"));
+        Weaken("关羽");
+        Assert.Equal(true, Run("return Kings.Attack(Realm.State():GetKingInfo('曹操'))"));
+        Assert.Equal("洛阳>长安 1", Orders());
+        King("曹操").Alliance.Add("刘备");
+        Assert.Equal(false, Run("return Kings.Attack(Realm.State():GetKingInfo('曹操'))"));
+    }
+
+    [Fact]
+    public void Generals_of_the_rear_move_up_to_the_border_and_one_stays()
+    {
+        King("曹操").Alliance.Add("孙权");
+        Run("Kings.Reinforce(Realm.State():GetKingInfo('曹操'))");
+        Assert.Equal("许昌>洛阳 2", Orders());
+    }
+
+    [Fact]
+    public void A_prisoner_who_yields_serves_where_he_was_held_but_no_king_yields_while_his_realm_stands()
+    {
+        General("关羽").City = "许昌";
+        Assert.Equal("曹操", General("关羽").Prisoner);
+        Run("Persuasion.Join('曹操', Realm.State():GetGeneralInfo('关羽'))");
+        Assert.Equal(("曹操", "许昌", ""), (General("关羽").King, General("关羽").City, General("关羽").Prisoner));
+        Assert.Contains("关羽", City("许昌").Generals);
+        Assert.Equal(0.0, Run("return Persuasion.ChanceOf('曹操', Realm.State():GetGeneralInfo('刘备'))"));
+        AssertSound();
+    }
+
+    [Fact]
+    public void Developing_changes_the_city_by_what_it_reports()
+    {
+        City("洛阳").Population = 100000;
+        var result = GamePublic.Instance.LuaManager!.Run("return DoDevelop.DoDevelop('张辽')", "test.lua");
+        Assert.Equal(100000 + (double)result[0]!, City("洛阳").Population);
+        Assert.Equal((double)result[1]!, City("洛阳").Defense);
+        Assert.InRange((double)result[0]!, 1, 5000);
+    }
+
+    [Fact]
+    public void A_search_brings_free_people_of_the_city_or_goods_into_the_store()
+    {
+        LuaDataManager.Item = new();
+        LuaDataManager.Item.Data.Add("浊酒", new DataItem { Name = "浊酒", TYPE = "JEWEL_MISC", Rate = "10" });
+        General("徐庶").City = "洛阳";
+        var people = 0;
+        for (var i = 0; i < 200; i++)
+        {
+            var found = GamePublic.Instance.LuaManager!.Run("return DoSearch.DoSearch('张辽')", "test.lua");
+            if (found is [string name, string isWon])
+                people += name == "徐庶" && bool.Parse(isWon) == (General("徐庶").King == "曹操") ? 1 : 1000;
+        }
+        Assert.InRange(people, 1, 200);
+        Assert.Equal("曹操", General("徐庶").King);
+        Assert.True(King("曹操").GetObjectsNum("浊酒") > 0);
+        AssertSound();
+    }
+}
