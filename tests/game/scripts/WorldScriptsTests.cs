@@ -83,6 +83,7 @@ public class WorldScriptsTests : RealmTest
     public void Generals_of_the_rear_move_up_to_the_border_and_one_stays()
     {
         King("曹操").Alliance.Add("孙权");
+        City("洛阳").GeneralMax = 20;
         Run("Kings.Reinforce(Realm.State():GetKingInfo('曹操'))");
         Assert.Equal("许昌>洛阳 2", Orders());
     }
