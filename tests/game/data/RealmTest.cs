@@ -21,12 +21,12 @@ public abstract class RealmTest : GameTest
         LuaDataManager.Battle = new();
         HistoricalEventsManager.Instance.m_listGeneralStatus.Clear();
         var game = GamePublic.Instance;
+        game.Initialize();
         game.ListGod.Clear();
         game.DicEnchant.Clear();
         game.IsSoldierDouble = false;
         game.CurrentKing = "曹操";
 
-        State.Reset();
         foreach (var king in new[] { "曹操", "刘备", "孙权" })
             State.Kings.Add(king, new KingInfo { Active = true, Name = king, Index = State.Kings.Count });
         State.AddThief();

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>
+/// The small realm on a map, with the armies on it but without pictures. One road leads from 建业 over 许昌, 洛阳 and 长安 to 成都,
+/// 100 units between two cities.
+/// </summary>
+public abstract class MapTest : RealmTest
+{
+    protected static WorldMapControl Map => WorldMapControl.Instance;
+
+    protected MapTest()
+    {
+        WorldMapControl.Reset();
+        Settings.SetString("WalletKey", "key of a test");
+        GamePublic.Instance.Clear();
+        GamePublic.Instance.CurrentKing = "孙权";
+        GamePublic.Instance.Difficulty = 0;
+        LuaDataManager.Fuben = new();
+        LuaDataManager.EnchantMaterials = new();
+        LuaDataManager.AwardConfig = new();
+        LuaDataManager.LanguageUIText = new();
+        foreach (var (id, text) in ((int, string)[])[(208, "{0}覆灭, {1}继承"), (209, "战胜{0}, 获得{1}"), (210, "胜"), (211, "败")])
+            LuaDataManager.LanguageUIText[id] = new() { ID = id, CN = text };
+        LuaDataManager.ThingsTroop = new();
+        LuaDataManager.ThingsTroop.Data["53"] = new();
+        LuaDataManager.ThingsFlags = new();
+        foreach (var flag in new[] { "0", "9" })
+            LuaDataManager.ThingsFlags.Data[flag] = new();
+
+        LuaDataManager.Path = new();
+        string[] cities = ["建业", "许昌", "洛阳", "长安", "成都"];
+        for (var i = 0; i < cities.Length; i++)
+        {
+            City(cities[i]).Pos = new Vector3(100 * i, 0, 0);
+            City(cities[i]).GeneralMax = 20;
+            if (i > 0)
+                AddRoad(cities[i - 1], cities[i], $"{100 * i - 70},0 {100 * i - 30},0");
+        }
+        MyPathfinding.Instance.Initialize();
+        foreach (var general in State.Generals.Values)
+            (general.Level, general.BaseHP, general.CurHP) = (2, 100, 100);
+        ShowMap(true);
+    }
+
+    protected static void AddRoad(string start, string end, string points, string length = "1")
+    {
+        var key = (LuaDataManager.Path.Data.Count + 1).ToString();
+        LuaDataManager.Path.Data[key] = new() { Sequence = key, Start = start, End = end, Point = points, Length = length };
+    }
+
+    /// <summary>Shows the map, or another screen.</summary>
+    protected static void ShowMap(bool isShown)
+    {
+        var screens = GamePublic.Instance.GameStatesManager!;
+        screens.CurrentState = isShown ? screens.WorldMapState : screens.WarState;
+    }
+
+    /// <summary>Makes a general so strong that chance can't help his enemies.</summary>
+    protected static void Strengthen(params string[] names)
+    {
+        foreach (var name in names)
+            General(name).Strength = 10000;
+    }
+
+    /// <summary>A computer army on its way.</summary>
+    protected static ArmyInfo Send(string from, string to, params string[] generals)
+    {
+        var army = March(generals);
+        army.CityFrom = from;
+        army.Position = army.NextPosition = City(from).Pos;
+        new ArmyControl(army).MoveToCity(to);
+        return army;
+    }
+
+    /// <summary>Lets the armies march for some seconds.</summary>
+    protected static void March(float seconds)
+    {
+        for (var i = 0; i < seconds * 30; i++)
+            Step();
+    }
+
+    /// <summary>Lets them march until something has happened.</summary>
+    protected static void MarchUntil(Func<bool> happened)
+    {
+        for (var i = 0; i < 600 && !happened(); i++)
+            Step();
+        Assert.True(happened());
+    }
+
+    /// <summary>One frame of the map; the realm must be in order after it.</summary>
+    private static void Step()
+    {
+        Loop.Step();
+        Map.Update();
+        AssertSound();
+    }
+}

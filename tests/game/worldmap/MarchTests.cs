@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class MarchTests : MapTest
+{
+    [Fact]
+    public void An_army_marches_home_and_goes_in()
+    {
+        var army = Send("许昌", "洛阳", "郭嘉", "夏侯惇");
+        army.Money = 70;
+        Assert.Equal(((int)ArmyControl.State.Running, "洛阳"), (army.State, army.CityTo));
+        March(1);
+        Assert.Equal(150, army.Position.X, 2f);
+        Assert.Equal(170, army.NextPosition.X);
+        MarchUntil(() => State.Armys.Count == 0);
+        Assert.Equal(["张辽", "徐晃", "郭嘉", "夏侯惇"], City("洛阳").Generals);
+        Assert.Equal(70, City("洛阳").Money);
+    }
+
+    [Fact]
+    public void Who_finds_no_room_waits_outside_until_there_is_room_for_all()
+    {
+        City("洛阳").GeneralMax = 3;
+        var army = Send("许昌", "洛阳", "郭嘉", "夏侯惇", "曹操");
+        March(3);
+        Assert.Equal(("夏侯惇", 2, (int)ArmyControl.State.Standby), (army.Major, army.Generals.Count, army.State));
+        City("洛阳").GeneralMax = 5;
+        March(0.1f);
+        Assert.Equal(2, army.Generals.Count);
+        City("洛阳").GeneralMax = 6;
+        March(0.1f);
+        Assert.Equal(5, City("洛阳").Generals.Count);
+    }
+
+    [Fact]
+    public void A_new_order_turns_the_army_on_the_road()
+    {
+        var army = Send("许昌", "长安", "郭嘉");
+        March(1);
+        army.ArmyCtrl!.MoveToCity("许昌");
+        Assert.Equal(("长安", "许昌"), (army.CityFrom, army.CityTo));
+        MarchUntil(() => State.Armys.Count == 0);
+        Assert.Contains("郭嘉", City("许昌").Generals);
+    }
+
+    [Fact]
+    public void Without_a_way_the_army_stays_where_it_is()
+    {
+        var army = Send("许昌", "蓬莱", "郭嘉");
+        Assert.Equal(("", (int)ArmyControl.State.Standby), (army.CityTo, army.State));
+        March(1);
+        Assert.Equal(100, army.Position.X);
+    }
+
+    [Fact]
+    public void The_map_is_built_again_and_all_go_on()
+    {
+        var army = Send("许昌", "洛阳", "郭嘉");
+        March(1);
+        army.ArmyCtrl!.Destroy();
+        Assert.Null(army.ArmyCtrl);
+        MarchUntil(() => City("洛阳").Generals.Contains("郭嘉"));
+    }
+
+    [Theory]
+    [InlineData(0, 1, ArmyControl.Direction.LeftUp)]
+    [InlineData(-1, 0, ArmyControl.Direction.LeftMid)]
+    [InlineData(-1, -1, ArmyControl.Direction.LeftDown)]
+    [InlineData(0, -1, ArmyControl.Direction.RightDown)]
+    [InlineData(1, 0, ArmyControl.Direction.RightMid)]
+    [InlineData(1, 1, ArmyControl.Direction.RightUp)]
+    public void An_army_looks_where_it_goes(int x, int y, ArmyControl.Direction direction)
+    {
+        var army = March("郭嘉");
+        new ArmyControl(army).SetRoute([Vector3.Zero, new(x, y, 0)], 1);
+        Assert.Equal((int)direction, army.Direction);
+        Assert.Equal(direction < ArmyControl.Direction.RightDown ? 1 : -1, army.ArmyCtrl!.EntityObject!.LocalScale.X);
+    }
+
+    [Fact]
+    public void The_computer_sends_its_strongest_but_never_the_king_or_the_wounded()
+    {
+        var city = City("成都");
+        city.Money = 1000;
+        General("关羽").CurHP = 50;
+        General("刘备").Strength = 1;
+        General("诸葛亮").Strength = 2;
+        ArmyControl.SetArmyMove("成都", "长安", 5, 1);
+        Assert.Equal(["张飞", "诸葛亮"], State.Armys.Select(army => army.Major));
+        Assert.Equal(["刘备", "关羽"], city.Generals);
+        Assert.Equal((1000, "关羽"), (city.Money, city.Major));
+        Assert.All(State.Armys, army => Assert.InRange(army.Money, 0, 999));
+        AssertSound();
+
+        ArmyControl.SetArmyMove("许昌", "洛阳", 2, 0);
+        Assert.Equal(2, State.Armys.Count);
+    }
+
+    [Fact]
+    public void Captives_may_have_to_march_along()
+    {
+        General("周瑜").City = "成都";
+        Rng.Source = new GivenDraws(0.7);
+        ArmyControl.SetArmyMove("成都", "长安", 1, 5);
+        Assert.Equal(["周瑜"], Assert.Single(State.Armys).Prisons);
+        AssertSound();
+        March(3);
+        Assert.Equal(["周瑜"], City("长安").Prisons);
+    }
+}

@@ -1,0 +1,121 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The player's own wars: awards, weak attacks, and results that come from the battlefield.</summary>
+public class PlayerWarTests : MapTest
+{
+    public PlayerWarTests()
+    {
+        GamePublic.Instance.CurrentKing = "刘备";
+        LuaDataManager.Item.Data["木剑"] = new() { Name = "木剑" };
+        LuaDataManager.Item.Data["玉玺"] = new() { Name = "玉玺", Attrib = "ONLYONE" };
+        LuaDataManager.EnchantMaterials["玄铁"] = new() { Name = "玄铁" };
+        UserInfoControl.Instance.Money = 0;
+    }
+
+    [Theory]
+    [InlineData(50, 100, "木剑", 0.4, 0.9)]
+    [InlineData(50, 100, "", 0.5)]
+    [InlineData(100, 20, "玉玺", 0.9, 0.2)]
+    public void An_award_is_drawn(int drop, int normal, string item, params double[] draws)
+    {
+        Rng.Source = new GivenDraws(draws);
+        Assert.Equal(item, ArmyControl.GetAwardItem(drop, normal));
+        LuaDataManager.Item = new();
+        Assert.Equal("", ArmyControl.GetAwardItem(100, normal));
+    }
+
+    [Fact]
+    public void After_a_battle_the_records_alone_carry_the_result()
+    {
+        ShowMap(false);
+        Rng.Source = new GivenDraws(0);
+        var army = March("关羽", "张飞");
+        army.CityTo = "洛阳";
+        ArmyControl.WarResult(army, "洛阳", true);
+        AssertSound();
+        Assert.Equal("刘备", City("洛阳").King);
+        Assert.Equal("战胜张辽, 获得木剑, 获得金币10个, 获得合成加持材料 玄铁", Map.m_awardString);
+        Assert.Equal((10, 1, 1), (UserInfoControl.Instance.Money, King("刘备").GetObjectsNum("木剑"), GamePublic.Instance.GetEnchantMaterialNum("玄铁")));
+        var escape = Assert.Single(State.Armys);
+        Assert.Null(escape.ArmyCtrl);
+
+        // The map is shown again, and they flee before the player's eyes.
+        ShowMap(true);
+        MarchUntil(() => City("许昌").Generals.Contains("徐晃"));
+    }
+
+    [Fact]
+    public void A_defence_in_battle_is_rewarded_and_the_enemy_goes_home()
+    {
+        ShowMap(false);
+        Rng.Source = new GivenDraws(0);
+        var army = March("周瑜");
+        (army.CityTo, army.Position, army.NextPosition) = ("成都", City("成都").Pos, City("成都").Pos);
+        ArmyControl.WarResult(army, "成都", false);
+        Assert.Equal("战胜周瑜, 获得木剑, 获得金币1个", Map.m_awardString);
+        Assert.Equal(("成都", "建业", (int)ArmyControl.State.Escape), (army.CityFrom, army.CityTo, army.State));
+        Assert.Equal(400, army.Route[0].X);
+        AssertSound();
+    }
+
+    [Fact]
+    public void A_beaten_god_pays_and_keeps_his_city()
+    {
+        GamePublic.Instance.ListGod.Add("孙权");
+        LuaDataManager.AwardConfig["周瑜"] = new() { Award = "古琴,玉玺" };
+        Rng.Source = new GivenDraws(0);
+        General("周瑜").CurHP = 3;
+        General("关羽").Prisoner = "孙权";
+        ShowMap(false);
+        var army = March("张飞");
+        (army.CityTo, army.Position, army.NextPosition) = ("建业", City("建业").Pos, City("建业").Pos);
+        General("张飞").Prisoner = "孙权";
+        ArmyControl.WarResult(army, "建业", true);
+        Assert.Equal("战胜孙权, 获得玉玺, 获得金币20个, 获得合成加持材料 玄铁", Map.m_awardString);
+        Assert.Equal(("孙权", 100, "", 1), (City("建业").King, General("周瑜").CurHP, General("张飞").Prisoner, GamePublic.Instance.DefeatGodNum));
+        Assert.Equal("成都", army.CityTo);
+    }
+
+    [Fact]
+    public void Until_there_is_a_battlefield_the_formula_decides()
+    {
+        Strengthen("张飞");
+        Rng.Source = new GivenDraws(0.1);
+        Send("成都", "洛阳", "张飞");
+        MarchUntil(() => City("洛阳").King == "刘备");
+        Assert.False(Map.IsPause);
+        Assert.Equal("", Map.m_awardString);
+    }
+
+    [Fact]
+    public void Few_attackers_turn_back_at_a_well_defended_city()
+    {
+        Strengthen("周瑜");
+        GamePublic.Instance.Difficulty = 1;
+        var army = Send("建业", "成都", "周瑜");
+        Send("成都", "长安", "诸葛亮");
+        State.Armys[1].ArmyCtrl!.MoveToCity("成都");
+        army.ArmyCtrl!.Attack("成都", false);
+        Assert.Equal(("刘备", "建业"), (City("成都").King, army.CityTo));
+        General("关羽").CurHP = 50;
+        army.ArmyCtrl.Attack("成都", false);
+        Assert.Equal("孙权", City("成都").King);
+    }
+
+    [Fact]
+    public void Guards_are_gone_after_the_war()
+    {
+        foreach (var name in new[] { "禁卫军", "禁卫军2" })
+        {
+            State.Generals.Add(name, new GeneralInfo { Name = name });
+            Place(name, "曹操", "洛阳");
+        }
+        ArmyControl.WarResult(March("张飞"), "洛阳", false);
+        Assert.Equal(["张辽", "徐晃"], City("洛阳").Generals);
+        Assert.DoesNotContain("禁卫军", State.Generals.Keys);
+        AssertSound();
+    }
+}

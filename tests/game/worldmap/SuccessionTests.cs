@@ -1,0 +1,101 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class SuccessionTests : MapTest
+{
+    [Theory]
+    [InlineData("", "夏侯惇")]
+    [InlineData("郭嘉", "郭嘉")]
+    public void A_relative_follows_a_captured_king_else_the_best(string son, string heir)
+    {
+        Strengthen("夏侯惇", "徐晃");
+        if (son.Length > 0)
+            General(son).Blood = "曹操";
+        King("曹操").FlagNum = 9;
+        King("曹操").Closeness["刘备"] = -7;
+        var army = Send("洛阳", "长安", "徐晃");
+        General("曹操").Prisoner = "刘备";
+        City("许昌").Generals.Remove("曹操");
+        Map.CheckIsKingOver("曹操");
+        AssertSound();
+        Assert.Null(State.GetKingInfo("曹操"));
+        Assert.Equal(["许昌", "洛阳"], King(heir).Citys);
+        Assert.Equal((9, -7), (King(heir).FlagNum, King(heir).GetCloseness("刘备")));
+        Assert.Equal((heir, heir), (army.King, General("曹操").King));
+        Assert.Equal("曹操", HistoricalEventsManager.Instance.KingOverName);
+    }
+
+    [Fact]
+    public void Bandits_take_the_realm_of_the_player_and_the_game_is_lost()
+    {
+        General("孙权").Status = "野";
+        City("建业").Generals.Remove("孙权");
+        King("孙权").Generals.Remove("孙权");
+        Map.CheckIsKingOver("孙权");
+        Assert.Equal(Thief, City("建业").King);
+        Assert.True(HistoricalEventsManager.Instance.IsGameOver);
+        AssertSound();
+    }
+
+    [Fact]
+    public void The_last_rival_may_fall_where_nobody_looks()
+    {
+        HistoricalEventsManager.Instance.IsGameFinish = false;
+        State.HandOver("曹操", "孙权");
+        March(0.1f);
+        Assert.False(HistoricalEventsManager.Instance.IsGameFinish);
+        State.HandOver("刘备", "孙权");
+        March(0.1f);
+        Assert.True(HistoricalEventsManager.Instance.IsGameFinish);
+    }
+
+    [Fact]
+    public void On_hard_the_gods_come_last()
+    {
+        GamePublic.Instance.Difficulty = 2;
+        GamePublic.Instance.ListGod.Add("刘备");
+        State.HandOver("曹操", "孙权");
+        Assert.False(Map.CheckIsGameOver());
+        Assert.Empty(GamePublic.Instance.ListGod);
+        Assert.False(Map.CheckIsGameOver());
+        State.HandOver("刘备", "孙权");
+        Assert.True(Map.CheckIsGameOver());
+    }
+
+    [Fact]
+    public void Generals_flee_home_or_to_free_cities_or_anywhere()
+    {
+        Assert.Equal("许昌", Map.GetCityEscapeTo("建业", "孙权"));
+        Assert.Equal("洛阳", Map.GetCityEscapeTo("长安", "曹操"));
+        Assert.Equal("长安", Map.GetCityEscapeTo("洛阳", "孙权"));
+        City("长安").King = "曹操";
+        Assert.Contains(Map.GetCityEscapeTo("洛阳", "孙权"), new[] { "长安", "许昌" });
+        GamePublic.Instance.ListGod.Add("曹操");
+        Assert.Equal("成都", Map.GetCityEscapeTo("洛阳", "刘备"));
+    }
+
+    [Fact]
+    public void Who_can_flee_nowhere_is_free()
+    {
+        LuaDataManager.Path.Data["4"]!.Length = "30000";
+        MyPathfinding.Instance.Initialize();
+        Map.SetEscapeFromCity("成都");
+        Assert.Empty(State.Armys);
+        Assert.Equal("野", General("关羽").Status);
+        AssertSound();
+    }
+
+    [Fact]
+    public void Computer_kings_gather_at_the_front()
+    {
+        GamePublic.Instance.Difficulty = 1;
+        Map.ConcentrateTroops();
+        Assert.Empty(State.Armys);
+        King("曹操").Enemy.Add("孙权");
+        Map.ConcentrateTroops();
+        Assert.Equal(("洛阳", "许昌", 1), (State.Armys[0].CityFrom, Assert.Single(State.Armys).CityTo, State.Armys[0].Generals.Count));
+        AssertSound();
+    }
+}

@@ -1,0 +1,173 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>Wars between computer kings, and what they leave behind.</summary>
+public class WarTests : MapTest
+{
+    /// <summary>The share with which a beaten general is captured, whatever he rides.</summary>
+    private const double Captured = 1;
+
+    private const double Escaped = 0;
+
+    [Fact]
+    public void A_city_falls_and_its_garrison_flees_in_groups()
+    {
+        Strengthen("关羽");
+        foreach (var i in Enumerable.Range(1, 5))
+        {
+            State.Generals.Add("兵" + i, new GeneralInfo { Name = "兵" + i });
+            Place("兵" + i, "曹操", "洛阳");
+        }
+        City("洛阳").Money = 30;
+        Rng.Source = new GivenDraws(Escaped);
+        var army = Send("成都", "洛阳", "关羽", "张飞");
+        army.Money = 5;
+        // They pass 长安, which belongs to nobody.
+        MarchUntil(() => City("洛阳").King == "刘备");
+        Assert.Equal(("关羽", 35), (City("洛阳").Major, City("洛阳").Money));
+        Assert.Equal(["关羽", "张飞"], City("洛阳").Generals);
+        Assert.Equal([5, 2], State.Armys.Select(escape => escape.Generals.Count));
+        Assert.Equal(["兵5", "兵4"], State.Armys[0].Generals.Order().Reverse().Take(2));
+        Assert.All(State.Armys, escape => Assert.Equal(("许昌", (int)ArmyControl.State.Escape), (escape.CityTo, escape.State)));
+        MarchUntil(() => State.Armys.Count == 0);
+        Assert.Equal(10, City("许昌").Generals.Count);
+    }
+
+    [Fact]
+    public void Captives_change_hands_with_their_city()
+    {
+        Strengthen("关羽");
+        General("周瑜").City = "洛阳";
+        Rng.Source = new GivenDraws(Captured);
+        Send("成都", "洛阳", "关羽");
+        MarchUntil(() => City("洛阳").King == "刘备");
+        Assert.Equal(["张辽", "徐晃", "周瑜"], City("洛阳").Prisons);
+        Assert.All(City("洛阳").Prisons, name => Assert.Equal("刘备", General(name).Prisoner));
+        Assert.Empty(State.Armys);
+    }
+
+    [Fact]
+    public void A_beaten_army_leaves_captives_and_goes_home()
+    {
+        Strengthen("徐晃");
+        General("关羽").Escape = 5;
+        Rng.Source = new GivenDraws(0.4);
+        var army = Send("成都", "洛阳", "关羽", "张飞");
+        MarchUntil(() => army.State == (int)ArmyControl.State.Escape);
+        Assert.Equal(["关羽"], City("洛阳").Prisons);
+        Assert.Equal(("洛阳", "成都", "张飞"), (army.CityFrom, army.CityTo, army.Major));
+        MarchUntil(() => City("成都").Generals.Contains("张飞"));
+        Assert.Equal(1, General("张飞").Escape);
+    }
+
+    [Fact]
+    public void An_army_without_generals_leaves_all_to_the_city()
+    {
+        Strengthen("徐晃");
+        General("周瑜").City = "成都";
+        General("周瑜").City = "";
+        Rng.Source = new GivenDraws(Captured);
+        var army = Send("成都", "洛阳", "张飞");
+        army.Prisons.Add("周瑜");
+        army.Money = 9;
+        MarchUntil(() => State.Armys.Count == 0);
+        Assert.Equal(["张飞", "周瑜"], City("洛阳").Prisons.Order(StringComparer.Ordinal).Reverse());
+        Assert.Equal(9, City("洛阳").Money);
+    }
+
+    [Fact]
+    public void Armies_that_meet_fight_and_the_winner_marches_on()
+    {
+        Strengthen("张飞");
+        General("夏侯惇").Escape = 5;
+        Rng.Source = new GivenDraws(0.4);
+        var east = Send("长安", "成都", "夏侯惇", "郭嘉");
+        var west = Send("成都", "长安", "张飞");
+        MarchUntil(() => west.State == (int)ArmyControl.State.Victory);
+        Assert.Equal(["夏侯惇"], west.Prisons);
+        Assert.Equal(("郭嘉", "长安", (int)ArmyControl.State.Escape), (east.Major, east.CityTo, east.State));
+        var place = west.Position;
+        March(1.8f);
+        Assert.Equal(place, west.Position);
+        March(0.5f);
+        Assert.Equal((int)ArmyControl.State.Running, west.State);
+    }
+
+    [Fact]
+    public void Allies_pass_each_other_and_each_others_cities()
+    {
+        Strengthen("张飞");
+        King("刘备").AddAlliance(3, "曹操", "孙权", "");
+        var east = Send("许昌", "长安", "夏侯惇");
+        Send("成都", "建业", "张飞");
+        March(3);
+        Assert.Equal(2, State.Armys.Count);
+        Assert.Equal("曹操", City("洛阳").King);
+        Assert.NotEqual((int)ArmyControl.State.Escape, east.State);
+    }
+
+    [Fact]
+    public void An_empty_city_without_a_king_is_taken_without_a_fight()
+    {
+        var before = General("张飞").Experience;
+        Send("成都", "长安", "张飞");
+        MarchUntil(() => City("长安").King == "刘备");
+        Assert.Equal(("张飞", before), (City("长安").Major, General("张飞").Experience));
+    }
+
+    [Fact]
+    public void Gods_and_dungeons_send_the_computer_home()
+    {
+        Strengthen("张飞");
+        GamePublic.Instance.ListGod.Add("曹操");
+        LuaDataManager.Fuben["长安"] = new() { City = "长安" };
+        var toGod = Send("成都", "洛阳", "张飞");
+        var toDungeon = Send("成都", "长安", "关羽");
+        MarchUntil(() => toGod.CityTo == "成都" && toDungeon.CityTo == "成都");
+        Assert.Equal(("曹操", ""), (City("洛阳").King, City("长安").King));
+        MarchUntil(() => City("成都").Generals.Count == 4);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 10, 0, 100)] // An equal fight goes to the defender.
+    [InlineData(10, 0, 59, 1, 100)]
+    [InlineData(10, 7, 61, 0, 100)]
+    [InlineData(0, 7, 22, 0, 99)]
+    [InlineData(0, 0, 500, 0, 15)]
+    public void The_winner_bears_the_losers_strength(int knights, int soldiers, int damage, int knightsLeft, int hp)
+    {
+        var winner = General("关羽");
+        (winner.KnightMax, winner.KnightCur, winner.SoldierMax, winner.SoldierCur) = (knights, knights, soldiers, soldiers);
+        Rng.Source = new GivenDraws(Escaped);
+        ArmyControl.WarResult(winner, General("徐晃"), damage);
+        Assert.Equal((knightsLeft, hp), (winner.KnightCur, damage == 10 ? 100 : winner.CurHP));
+        Assert.Equal((1, 1, 1, 2), (winner.DPWin, General("徐晃").DPLose, General("徐晃").Escape, General("徐晃").CurHP));
+    }
+
+    [Theory]
+    [InlineData(0, 100, false)]
+    [InlineData(1, 81, true)]
+    [InlineData(1, 80, false)]
+    public void A_fast_horse_saves_less_surely_each_time(int escapes, int draw, bool isCaptured)
+    {
+        LuaDataManager.Item.Data["赤兔"] = new() { Name = "赤兔", Speed = "5" };
+        General("徐晃").Horse = "赤兔";
+        General("徐晃").Escape = escapes;
+        Rng.Source = new GivenDraws((draw + 0.5) / 100);
+        ArmyControl.WarResult(General("关羽"), General("徐晃"), 0);
+        Assert.Equal(isCaptured ? "刘备" : "", General("徐晃").Prisoner);
+    }
+
+    [Fact]
+    public void In_a_tournament_nobody_is_hurt()
+    {
+        GamePublic.Instance.IsTournament = true;
+        Strengthen("关羽");
+        var (strong, weak) = (new ArmyInfo { Generals = ["关羽"] }, new ArmyInfo { Generals = ["徐晃", "张辽"] });
+        Assert.Equal((1, 2), (ArmyControl.CheckArmyResult(strong, weak), ArmyControl.CheckArmyResult(weak, strong)));
+        Assert.Equal((100, 0), (General("徐晃").CurHP, General("关羽").DPWin));
+        GamePublic.Instance.IsTournament = false;
+    }
+}
