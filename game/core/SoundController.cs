@@ -20,6 +20,9 @@ public sealed class SoundController
     public float effectVolume = 1;
     public float musicVolume = 1;
 
+    /// <summary>The opening film already minds what the player has turned off.</summary>
+    private SoundController() => Initialize();
+
     public static SoundController Instance => m_instance ??= new SoundController();
 
     /// <summary>Reads what the player has turned off.</summary>
