@@ -10,6 +10,7 @@ var subjects = new (string Name, Action Run)[]
     ("packs", PackBench.Run),
     ("scripts", ScriptBench.Run),
     ("tweens", TweenBench.Run),
+    ("years", YearBench.Run),
 };
 foreach (var (name, run) in subjects)
 {
