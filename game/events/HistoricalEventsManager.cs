@@ -15,6 +15,12 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
     /// <summary>The player's king has fallen.</summary>
     public bool IsGameOver { get; set; }
 
+    /// <summary>A duel that an event asked for is being fought.</summary>
+    public bool IsSoloMode { get; set; }
+
+    /// <summary>Play comes back from such a duel.</summary>
+    public bool IsComebackFromSoloMode { get; set; }
+
     /// <summary>Reads the events of a scenario.</summary>
     public void LoadTimesEvents(int index) { }
 

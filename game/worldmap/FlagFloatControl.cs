@@ -2,5 +2,28 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Makes a flag of the map wave.</summary>
-public sealed partial class FlagFloatControl : Component;
+/// <summary>Makes a flag of the map wave, each in its own way, unless the map is paused.</summary>
+public sealed class FlagFloatControl : Component
+{
+    private const string MaterialPath = "Materials/PiaoDongQiZhi";
+
+    private SpriteRenderer? m_spriteRenderer;
+    private float m_offset;
+
+    protected override void OnCreated()
+    {
+        m_spriteRenderer = GetComponent<SpriteRenderer>();
+        if (m_spriteRenderer is null || Assets.Load<Material>(MaterialPath) is not { } shared)
+            return;
+        m_spriteRenderer.Material = shared.Copy();
+        m_spriteRenderer.Material.SetFloat("_Strength", Rng.Range(2f, 4f));
+    }
+
+    protected override void Update()
+    {
+        if (WorldMapControl.Instance.IsPause)
+            return;
+        m_offset += Clock.Delta;
+        m_spriteRenderer?.Material?.SetFloat("_Offset", m_offset);
+    }
+}

@@ -1,4 +1,74 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>The yearly phase.</summary>
-public sealed class InternalAffairsState : GameState;
+/// <summary>The yearly phase, month 0: its panel is the player's menu, the scripts do the other kings' work.</summary>
+public sealed class InternalAffairsState : GameState
+{
+    private const int AutoSaveSlot = 1001;
+    private const int FewestContestants = 5;
+    private const int DuelChance = 30;
+
+    public override void OnEnter()
+    {
+        var game = GamePublic.Instance;
+        game.ListGod.RemoveAll(god => !game.DataManager.Kings.ContainsKey(god));
+        game.CheckHistoricalEvent();
+        var isBack = HistoricalEventsManager.Instance.IsComebackFromSoloMode;
+        if (!IsInterrupted(isBack))
+        {
+            LuaFunctionHelper.CallFunction("OnInternamAffairsEnter.OnInternamAffairsEnter");
+            game.CheakNewChild();
+        }
+        if (!isBack)
+            OfferFight();
+        game.IsTournament = false;
+        game.DataManager.GetGeneralInfo(game.CurrentKing)?.GetTitle();
+        if (game is { IsAutoSave: true, IsLoadRecord: false })
+            RecordController.SaveRecord(AutoSaveSlot);
+        LuaFunctionHelper.CallFunction("InternalAffairsState.OnEnter");
+        InternalAffairsPanel_New.Show();
+        SoundController.Instance.PlayBackgroundMusic("内政");
+    }
+
+    public override void OnExit()
+    {
+        InternalAffairsPanel_New.DestroyView();
+        if (!IsInterrupted(HistoricalEventsManager.Instance.IsSoloMode))
+            LuaFunctionHelper.CallFunction("OnInternamAffairsExit.OnInternamAffairsExit");
+        ResourcesManager.Instance.UnloadUnusedAssets();
+    }
+
+    /// <summary>The phase goes on after a fight or a load: its yearly work is done already.</summary>
+    private static bool IsInterrupted(bool isEventDuel) =>
+        isEventDuel || GamePublic.Instance is { IsTournament: true } or { IsLoadRecord: true } or { IsInternalAffairsSolo: true } or { IsMarrySolo: true };
+
+    /// <summary>Every fifth year a tournament, every third one perhaps a duel against a god; each is offered once.</summary>
+    private static void OfferFight()
+    {
+        var game = GamePublic.Instance;
+        if (game.CurrentYear % 5 == 0 && game.TournamentTime != game.CurrentYear)
+        {
+            MessageBox.Show("五年一度的比武大赛开始了, 是否参加比赛?", OnTournamentOK, null);
+            game.TournamentTime = game.CurrentYear;
+        }
+        else if (game.ListGod.Count > 0 && game.CurrentYear % 3 == 0 && game.SoloYear != game.CurrentYear)
+        {
+            game.SoloYear = game.CurrentYear;
+            if (Rng.Range(0, 100) < DuelChance)
+                game.ShowSoloDialogue();
+        }
+    }
+
+    private static void OnTournamentOK()
+    {
+        var game = GamePublic.Instance;
+        if (game.DataManager.GetKingInfo(game.CurrentKing)?.Generals.Count is null or < FewestContestants)
+        {
+            MessageBox.Show("参赛势力武将数不能小于5人...");
+            return;
+        }
+        TournamentSelectControl.Show();
+        WorldMapControl.Instance.m_dicMap.Clear();
+    }
+}

@@ -47,6 +47,8 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
         m_isPause = state;
         if (!IsOnMap)
             return;
+        InputManager.Instance.SetEnable(!state);
+        HistoryTimePanel_New.SetActive(!state);
         foreach (var army in State.Armys.Select(army => army.ArmyCtrl).OfType<ArmyControl>())
         {
             if (state)
@@ -54,16 +56,14 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
             else
                 army.Resume();
         }
+        foreach (var flag in m_dicCityNameObject.Values.Select(city => city.Find(FlagName)?.GetComponent<AnimationComponent>()))
+        {
+            if (state)
+                flag?.Pause();
+            else
+                flag?.Resume();
+        }
     }
-
-    /// <summary>The scenario's map picture; its size becomes the size of the map.</summary>
-    public Sprite? GetWorldMapSprite() => null;
-
-    /// <summary>Shows the flag of the city's king.</summary>
-    public void SetCityFlag(string cityName) { }
-
-    /// <summary>A click on an army.</summary>
-    public void OnArmyClick(ArmyInfo army) { }
 
     /// <summary>Shows the message that waited for the map.</summary>
     public void ShowAwardString()

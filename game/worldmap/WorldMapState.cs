@@ -1,7 +1,34 @@
 namespace Game;
 
-/// <summary>The map, where time runs.</summary>
+/// <summary>The map, where time runs: months 1 to 12.</summary>
 public sealed class WorldMapState : GameState
 {
-    public override void Update() => WorldMapControl.Instance.Update();
+    public override void OnEnter()
+    {
+        LuaFunctionHelper.CallFunction("WorldMapState.OnEnter");
+        WorldMapControl.Instance.Initialize();
+        HistoryTimePanel_New.Show();
+        SoundController.Instance.PlayBackgroundMusic("大地图");
+    }
+
+    public override void Update()
+    {
+        WorldMapControl.Instance.Update();
+        LuaFunctionHelper.CallFunction("WorldMapState.OnUpdate");
+    }
+
+    public override void OnExit()
+    {
+        LuaFunctionHelper.CallFunction("WorldMapState.OnExit");
+        HistoryTimePanel_New.DestroyView();
+        WorldMapControl.Instance.UnInitialize();
+        UIManager.Instance.DestroyAllView();
+        ResourcesManager.Instance.UnloadUnusedAssets();
+        Utility.SetTimeScale(1);
+        // The year's end comes straight back here, and finds the map's picture kept.
+        if (GamePublic.Instance is { CurrentMonth: 0, IsLoadRecord: false })
+            LuaFunctionHelper.CallFunction("OnWorldMapSceneExit.OnWorldMapSceneExit");
+        else
+            WorldMapControl.Instance.m_dicMap.Clear();
+    }
 }

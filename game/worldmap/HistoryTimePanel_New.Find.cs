@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// Where is he? The player's generals and cities, found by name.
+public sealed partial class HistoryTimePanel_New
+{
+    private SceneObject m_locationRoot = null!;
+    private Text m_textName = null!;
+    private Text m_textPos = null!;
+    private SceneObject m_buttonLocation = null!;
+    private SceneObject m_buttonLocationBG = null!;
+    private string m_currentLocationGeneral = "";
+    private string m_currentLocationCity = "";
+    private ArmyInfo? m_currentLocationArmy;
+
+    private static KingInfo? King => Game.DataManager.GetKingInfo(Game.CurrentKing);
+
+    private static void Resume() => Map.IsPause = false;
+
+    private void FindGeneral()
+    {
+        Map.IsPause = true;
+        ScrollViewPanel.Show("查找武将", King?.Generals ?? [], ShowLocation, Resume);
+    }
+
+    private void FindCity()
+    {
+        Map.IsPause = true;
+        ScrollViewPanel.Show("查找城市", King?.Citys ?? [], GoToCity, Resume);
+    }
+
+    private void ShowLocation(string generalName)
+    {
+        m_locationRoot.SetActive(true);
+        m_currentLocationGeneral = generalName;
+        m_textName.Content = Utility.GetLanguageText(generalName);
+        if (CityOf(generalName) is { Length: > 0 } city)
+            m_textPos.Content = Utility.GetLanguageText(city) + "城";
+        else if (Game.DataManager.FindArmy(generalName) is { } army)
+            m_textPos.Content = Utility.GetLanguageText(army.Major) + "部队";
+    }
+
+    private void GoToGeneral()
+    {
+        m_locationRoot.SetActive(false);
+        if (CityOf(m_currentLocationGeneral) is { Length: > 0 } city)
+        {
+            GoToCity(city);
+            return;
+        }
+        m_currentLocationArmy = Game.DataManager.FindArmy(m_currentLocationGeneral);
+        if (m_currentLocationArmy?.ArmyCtrl?.EntityObject is not { IsDestroyed: false } scene)
+        {
+            Resume();
+            return;
+        }
+        var army = m_currentLocationArmy;
+        Map.SetCameraMoveToPoint(scene.Position, () => ArmyCommandPanel_New.Show(army, army.ArmyCtrl?.EntityObject?.Position ?? Vector3.Zero));
+    }
+
+    private void GoToCity(string cityName)
+    {
+        m_currentLocationCity = cityName;
+        Map.SetCameraMoveToCity(cityName, () => CityCommandPanel_New.Show(m_currentLocationCity, Map.GetCityWorldPos(m_currentLocationCity)));
+    }
+
+    private void CloseLocation()
+    {
+        Resume();
+        m_locationRoot.SetActive(false);
+    }
+
+    private static string CityOf(string generalName) => Game.DataManager.GetGeneralInfo(generalName)?.City ?? "";
+}

@@ -1,0 +1,163 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The clock of the map: months pass, cities grow, and after the twelfth month the year ends.</summary>
+public sealed partial class HistoryTimePanel_New : Component
+{
+    private static readonly string m_path = "Prefabs/UI_New/HistoryTimePanel";
+
+    private const float m_monthTime = 5;
+    private const float m_freshTime = 1;
+    private const int YearEndText = 187;
+
+    // Where the three groups stand while the map runs, and where they go while it is paused.
+    private static readonly Vector3 TimeShown = new(150, -150, 0), TimeHidden = new(-300, -150, 0);
+    private static readonly Vector3 SettingShown = new(-130, -100, 0), SettingHidden = new(300, -100, 0);
+    private static readonly Vector3 ButtonsShown = Vector3.Zero, ButtonsHidden = new(0, 200, 0);
+
+    private SceneObject m_timeRoot = null!;
+    private Text m_kingName = null!;
+    private Text m_time = null!;
+    private SceneObject m_buttonSetting = null!;
+    private SceneObject m_buttonsRoot = null!;
+    private SceneObject m_buttonFindGeneral = null!;
+    private SceneObject m_buttonFindCity = null!;
+    private SceneObject m_buttonMap = null!;
+    private SceneObject m_buttonSpeed = null!;
+    private SceneObject m_buttonPause = null!;
+
+    private float m_timeTick1;
+    private float m_timeTick2;
+    private bool m_isSpeed;
+    private bool m_isButtonPause;
+
+    public static HistoryTimePanel_New? Instance { get; private set; }
+
+    private static GamePublic Game => GamePublic.Instance;
+
+    private static WorldMapControl Map => WorldMapControl.Instance;
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    /// <summary>Slides the panel in when the map goes on, and out when it pauses.</summary>
+    public static void SetActive(bool isActive)
+    {
+        if (!Instance.Exists())
+            return;
+        Instance.Slide(Instance.m_timeRoot, isActive, TimeShown, TimeHidden);
+        Instance.Slide(Instance.m_buttonSetting, isActive, SettingShown, SettingHidden);
+        Instance.Slide(Instance.m_buttonsRoot, isActive, ButtonsShown, ButtonsHidden);
+    }
+
+    protected override void OnStart()
+    {
+        m_locationRoot.SetActive(false);
+        Utility.SetLanguageText(m_kingName, Game.CurrentKing);
+        ShowTime();
+        Instance = this;
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_buttonSetting, _ => IfRunning(Map.OnBack_Key));
+        input.AddOnClickEvent(m_buttonFindGeneral, _ => FindGeneral());
+        input.AddOnClickEvent(m_buttonFindCity, _ => FindCity());
+        input.AddOnClickEvent(m_buttonMap, _ => IfRunning(OnButtonMap));
+        input.AddOnClickEvent(m_buttonSpeed, _ => IfRunning(OnButtonSpeed));
+        input.AddOnClickEvent(m_buttonPause, _ => OnButtonPause());
+        input.AddOnClickEvent(m_buttonLocation, _ => GoToGeneral());
+        input.AddOnClickEvent(m_buttonLocationBG, _ => CloseLocation());
+        m_isSpeed = Game.IsWorldMapSpeedUp;
+        ApplySpeed();
+        // The map may have paused on its way here.
+        if (Map.IsPause)
+            SetActive(false);
+    }
+
+    protected override void Update()
+    {
+        if (Map.IsPause || m_isButtonPause)
+            return;
+        m_timeTick1 += Clock.Delta;
+        if (m_timeTick1 >= m_monthTime - 1e-4f)
+        {
+            m_timeTick1 = 0;
+            PassMonth();
+        }
+        m_timeTick2 += Clock.Delta;
+        if (m_timeTick2 < m_freshTime - 1e-4f)
+            return;
+        m_timeTick2 = 0;
+        Map.GrowReservists();
+        LuaFunctionHelper.CallFunction("OnMonthPassed.OnMonthPassed");
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this)
+            Instance = null;
+    }
+
+    private void PassMonth()
+    {
+        Game.CurrentMonth++;
+        if (Game.CurrentMonth < 13)
+        {
+            ShowTime();
+            return;
+        }
+        Map.IsPause = true;
+        DialoguePanel.Show(Game.CurrentKing, Utility.GetLanguageText(YearEndText), EndYear, false);
+    }
+
+    private static void EndYear()
+    {
+        Game.CurrentMonth = 0;
+        Game.CurrentYear++;
+        Game.GameStatesManager?.ChangeState(nameof(InternalAffairsState));
+    }
+
+    private void ShowTime() =>
+        m_time.Content = string.Create(CultureInfo.InvariantCulture, $"{Game.CurrentYear}.{Game.CurrentMonth}");
+
+    private void OnButtonMap()
+    {
+        Map.IsPause = true;
+        MapPanel_New.Show();
+    }
+
+    private void OnButtonSpeed()
+    {
+        m_isSpeed = !m_isSpeed;
+        ApplySpeed();
+        Game.SetWorldMapSpeedUp(m_isSpeed);
+    }
+
+    private void OnButtonPause()
+    {
+        m_isButtonPause = !m_isButtonPause;
+        ApplySpeed();
+    }
+
+    private void ApplySpeed()
+    {
+        Utility.SetTimeScale(m_isButtonPause ? 0 : m_isSpeed ? 2 : 1);
+        Utility.SetText(m_buttonSpeed, m_isSpeed ? "减速" : "加速");
+        Utility.SetText(m_buttonPause, m_isButtonPause ? "恢复" : "暂停");
+    }
+
+    private void IfRunning(Action action)
+    {
+        if (!m_isButtonPause)
+            action();
+    }
+
+    private void Slide(SceneObject group, bool isActive, Vector3 shown, Vector3 hidden)
+    {
+        if (isActive)
+            group.SetActive(true);
+        Utility.DoTweenMoveCS(group, isActive ? shown : hidden, isActive ? null : () => group.SetActive(false));
+    }
+}

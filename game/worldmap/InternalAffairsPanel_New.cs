@@ -1,0 +1,112 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>The menu of the yearly phase: the realm at a glance, and everything that a king can order.</summary>
+public sealed partial class InternalAffairsPanel_New : Component
+{
+    private const string m_path = "Prefabs/UI_New/InternalAffairsPanel";
+    private const int EndQuestion = 188;
+
+    private SceneObject m_face = null!;
+    private Text m_textGeneral = null!;
+    private Text m_textCity = null!;
+    private Text m_textCheckpoint = null!;
+    private Text m_textMoney = null!;
+    private Text m_textSoldier = null!;
+    private Text m_textPopulation = null!;
+
+    private SceneObject m_buttonSetting = null!;
+    private SceneObject m_buttonInternalAffairs = null!;
+    private SceneObject m_buttonGeneral = null!;
+    private SceneObject m_buttonPrison = null!;
+    private SceneObject m_buttonManager = null!;
+    private SceneObject m_buttonMarry = null!;
+    private SceneObject m_buttonItem = null!;
+    private SceneObject m_buttonShop = null!;
+    private SceneObject m_buttonDuanzao = null!;
+    private SceneObject m_buttonMap = null!;
+    private SceneObject m_buttonEnd = null!;
+
+    private SceneObject m_rootInternalAffairs = null!;
+    private SceneObject m_buttonDeveloper = null!;
+    private SceneObject m_buttonSearch = null!;
+    private SceneObject m_buttonInternalAffairsBG = null!;
+
+    private SceneObject m_generalManagerRoot = null!;
+    private SceneObject m_buttonGeneralTitle = null!;
+    private SceneObject m_buttonFire = null!;
+    private SceneObject m_buttonKill = null!;
+    private SceneObject m_buttonGeneralManagerBG = null!;
+
+    private static GamePublic Game => GamePublic.Instance;
+
+    private static KingInfo King => Game.DataManager.GetKingInfo(Game.CurrentKing) ?? new KingInfo();
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    // The gamepad's twins of the commands.
+    public void OnButtonSetting_Key() => SettingPanel_New.Show();
+    public void OnButtonSearch_Key() => OnButtonSearch();
+    public void OnButtonGeneral_Key() => GeneralPanel_New.Show(King.Generals, true);
+    public void OnButtonPrison_Key() => PrisonerPanel_New.Show([.. King.Prisons]);
+    public void OnButtonItem_Key() => ItemsPanel_New.Show("", null);
+    public void OnButtonMap_Key() => MapPanel_New.Show();
+    public void OnButtonEnd_Key() => MessageBox.Show(Utility.GetLanguageText(EndQuestion), OnEndOK, null);
+
+    protected override void OnCreated()
+    {
+        InitView();
+        InitButtons();
+    }
+
+    private void InitView()
+    {
+        var king = King;
+        Utility.SetGeneralFace(m_face, Game.CurrentKing);
+        m_textGeneral.Content = Number(king.Generals.Count);
+        m_textCity.Content = Number(king.TotalCitys);
+        m_textCheckpoint.Content = Number(king.TotalLevel);
+        m_textMoney.Content = Number(king.TotalMoney);
+        m_textSoldier.Content = Number(king.TotalSoldier);
+        m_textPopulation.Content = Number(king.TotalPopulation);
+        m_rootInternalAffairs.SetActive(false);
+        m_generalManagerRoot.SetActive(false);
+    }
+
+    private void InitButtons()
+    {
+        OnClick(m_buttonSetting, OnButtonSetting_Key);
+        OnClick(m_buttonInternalAffairs, () => m_rootInternalAffairs.SetActive(true));
+        OnClick(m_buttonInternalAffairsBG, () => m_rootInternalAffairs.SetActive(false));
+        OnClick(m_buttonDeveloper, OnButtonDeveloper);
+        OnClick(m_buttonSearch, OnButtonSearch);
+        OnClick(m_buttonGeneral, OnButtonGeneral_Key);
+        OnClick(m_buttonPrison, OnButtonPrison_Key);
+        OnClick(m_buttonManager, () => m_generalManagerRoot.SetActive(true));
+        OnClick(m_buttonGeneralManagerBG, () => m_generalManagerRoot.SetActive(false));
+        OnClick(m_buttonGeneralTitle, PromotionPanel.Show);
+        OnClick(m_buttonFire, OnButtonFire);
+        OnClick(m_buttonKill, OnButtonKill);
+        OnClick(m_buttonMarry, () => UIManager.Instance.ShowView("Prefabs/UI/RelationshipPanel"));
+        OnClick(m_buttonItem, OnButtonItem_Key);
+        OnClick(m_buttonShop, () => UIManager.Instance.ShowView("Prefabs/UI/ItemViewPanel"));
+        OnClick(m_buttonDuanzao, () => UIManager.Instance.ShowView("Prefabs/UI/DuanzaoPanel"));
+        OnClick(m_buttonMap, OnButtonMap_Key);
+        OnClick(m_buttonEnd, OnButtonEnd_Key);
+    }
+
+    private static void OnEndOK()
+    {
+        Game.CurrentMonth = 1;
+        Game.DataManager.ResetGeneralActive();
+        Game.GameStatesManager?.ChangeState(nameof(WorldMapState));
+    }
+
+    private static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
+
+    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+}

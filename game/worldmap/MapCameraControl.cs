@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Moves and zooms the camera over the map, never beyond its edges.</summary>
+public sealed class MapCameraControl : Singleton<MapCameraControl>
+{
+    private const float StartSize = 240;
+    private const float LargestSize = 480;
+
+    private readonly float m_cameraSizeMin = 150;
+    private readonly float m_zoomSpeed = 100;
+    private float m_cameraSizeMax;
+    private float xOffMax;
+    private float yOffMax;
+
+    private static Camera? Camera => GamePublic.Instance.SceneCamera;
+
+    public override void Initialize()
+    {
+        var settings = GlobalConfig.Data;
+        ScreenControl.Instance.Initialize(settings.DesignScreenWidth, settings.DesignScreenHeight);
+        if (Camera is not { } camera)
+            return;
+        camera.Orthographic = true;
+        camera.HalfHeight = StartSize;
+        camera.Near = -100;
+        camera.Far = 100;
+        m_cameraSizeMax = Math.Min(LargestSize, settings.DesignScreenHeight / 2 + (settings.MapSizeY - settings.DesignScreenHeight) * 0.25f);
+        Check(camera.Object.LocalPosition);
+        InputManager.Instance.AddOnMouseMoveEvent(OnMouseMove);
+        InputManager.Instance.AddOnMouseZoomEvent(OnZoom);
+    }
+
+    public override void UnInitialize()
+    {
+        InputManager.Instance.RemoveOnMouseMoveEvent(OnMouseMove);
+        InputManager.Instance.RemoveOnMouseZoomEvent(OnZoom);
+    }
+
+    public void OnMouseMove(Vector3 delta)
+    {
+        if (Camera is { } camera)
+            Check(camera.Object.LocalPosition + delta);
+    }
+
+    /// <summary>Positive shows more of the map.</summary>
+    public void OnZoom(float delta)
+    {
+        if (Camera is not { } camera)
+            return;
+        camera.HalfHeight = Math.Clamp(camera.HalfHeight + m_zoomSpeed * delta, m_cameraSizeMin, Math.Max(m_cameraSizeMin, m_cameraSizeMax));
+        Check(camera.Object.LocalPosition);
+    }
+
+    /// <summary>The nearest place from which the camera sees nothing beyond the map; its middle where the map is too small.</summary>
+    public Vector3 Clamp(Vector3 position)
+    {
+        var settings = GlobalConfig.Data;
+        var zoom = (Camera?.HalfHeight ?? StartSize) / Math.Max(1, settings.DesignScreenHeight / 2);
+        xOffMax = (settings.MapSizeX - zoom * settings.DesignScreenWidth * ScreenControl.Instance.ScaleRatio) * 0.5f;
+        yOffMax = (settings.MapSizeY - zoom * settings.DesignScreenHeight) * 0.5f;
+        return new Vector3(Within(position.X, xOffMax), Within(position.Y, yOffMax), position.Z);
+    }
+
+    private static float Within(float value, float limit) => limit < 0 ? 0 : Math.Clamp(value, -limit, limit);
+
+    private void Check(Vector3 position) => Camera!.Object.LocalPosition = Clamp(position);
+}

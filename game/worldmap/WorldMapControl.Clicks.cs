@@ -1,0 +1,159 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// What a click on the map means: one city, one army, or a choice of all that stands there.
+public sealed partial class WorldMapControl
+{
+    private const int ArmyWord = 192;
+    private const int CityWord = 193;
+    private const int ChooseTitle = 194;
+
+    private string m_clickCityName = "";
+    private readonly OrderedMap<string, ArmyInfo> m_listClickArmy = new();
+
+    /// <summary>What the choice shows, and whom each line means.</summary>
+    private readonly OrderedMap<string, string> m_dicClick = new();
+
+    /// <summary>A click on an army, told by the army itself.</summary>
+    public void OnArmyClick(ArmyInfo army)
+    {
+        if (m_isPause)
+            return;
+        IsPause = true;
+        InitClick();
+        var point = PointerOnMap;
+        foreach (var (thing, city) in m_dicCityClick)
+        {
+            if (!Covers(thing, point) && !Covers(thing.Find(FlagName), point))
+                continue;
+            AddClickCity(city);
+            break;
+        }
+        AddClickArmy(army);
+        AddArmysAt(point, army);
+        ShowClickTarget();
+        SoundController.Instance.PlaySound("ACCEPT");
+    }
+
+    /// <summary>The menu of the map. Escape, the right mouse button and the clock's button ask for it.</summary>
+    public void OnBack_Key()
+    {
+        if (IsSetTargetCity)
+            return;
+        SettingPanel_New.Show();
+        IsPause = true;
+    }
+
+    private static Vector2 PointerOnMap
+    {
+        get
+        {
+            var point = GamePublic.Instance.SceneCamera?.ScreenToWorld(Input.Pointer) ?? default;
+            return new Vector2(point.X, point.Y);
+        }
+    }
+
+    private void OnCityClick(SceneObject go)
+    {
+        if (m_dicCityClick[go] is not { } city)
+            return;
+        if (m_isPause)
+        {
+            if (IsSetTargetCity)
+                AnswerTargetCity(city);
+            return;
+        }
+        IsPause = true;
+        InitClick();
+        AddClickCity(city);
+        AddArmysAt(PointerOnMap, null);
+        ShowClickTarget();
+        SoundController.Instance.PlaySound("ACCEPT");
+    }
+
+    /// <summary>Each receiver is forgotten first: while it runs it may ask again.</summary>
+    private void AnswerTargetCity(string city)
+    {
+        if (SetTargetCityCallbackLua is { } lua)
+        {
+            SetTargetCityCallbackLua = null;
+            lua.Call(city);
+        }
+        if (SetTargetCityCallbackCSharp is { } native)
+        {
+            SetTargetCityCallbackCSharp = null;
+            native(city);
+        }
+    }
+
+    private void InitClick()
+    {
+        m_clickCityName = "";
+        m_listClickArmy.Clear();
+        m_dicClick.Clear();
+    }
+
+    private void AddClickCity(string city)
+    {
+        m_clickCityName = city;
+        m_dicClick[Utility.GetLanguageText(city) + " " + Utility.GetLanguageText(CityWord)] = city;
+    }
+
+    private void AddClickArmy(ArmyInfo army)
+    {
+        m_listClickArmy[army.Major] = army;
+        m_dicClick[Utility.GetLanguageText(army.Major) + " " + Utility.GetLanguageText(ArmyWord)] = army.Major;
+    }
+
+    private void AddArmysAt(Vector2 point, ArmyInfo? known)
+    {
+        foreach (var army in State.Armys)
+        {
+            if (army == known || army.State == (int)ArmyControl.State.Destroy || army.ArmyCtrl is not { } scene)
+                continue;
+            if (Covers(scene.EntityObject, point) || Covers(scene.m_flagAnim?.Object, point))
+                AddClickArmy(army);
+        }
+    }
+
+    private static bool Covers(SceneObject? what, Vector2 point) =>
+        what.Exists() && what.GetComponent<BoxCollider>() is { } box && box.Contains(point);
+
+    private void ShowClickTarget()
+    {
+        if (m_dicClick.Count == 0)
+            return;
+        if (m_dicClick.Count == 1)
+            OnTargetSelected(m_dicClick.Keys.First());
+        else
+            ScrollViewPanel.Show(Utility.GetLanguageText(ChooseTitle), [.. m_dicClick.Keys], OnTargetSelected, () => IsPause = false);
+        IsPause = true;
+    }
+
+    private void OnTargetSelected(string label)
+    {
+        var name = m_dicClick[label] ?? "";
+        if (name == m_clickCityName)
+            OpenCityCommand(name);
+        else if (m_listClickArmy[name] is { } army)
+            OpenArmyCommand(army);
+    }
+
+    private void OpenCityCommand(string city)
+    {
+        if (State.Citys[city]?.King == GamePublic.Instance.CurrentKing)
+            CityCommandPanel_New.Show(city, GetCityWorldPos(city));
+        else
+            CityInfoPanel_New.Show(city, false);
+    }
+
+    private static void OpenArmyCommand(ArmyInfo army)
+    {
+        if (army.King == GamePublic.Instance.CurrentKing)
+            ArmyCommandPanel_New.Show(army, army.ArmyCtrl?.EntityObject?.Position ?? Vector3.Zero);
+        else
+            ArmyInfoPanel_New.Show(army, false);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+// The cities raise men while time runs.
+public sealed partial class WorldMapControl
+{
+    private const int GrowthCost = 100;
+    private const int GrowthOfOthers = 2;
+    private const int GeneralsForMore = 5;
+
+    /// <summary>Each city pays for new reservists as long as it has room for them; once a second of map time.</summary>
+    public void GrowReservists()
+    {
+        var game = GamePublic.Instance;
+        foreach (var city in State.Citys.Values)
+        {
+            if (city.King.Length == 0 || DataManager.IsThief(city.King) || game.ListGod.Contains(city.King))
+                continue;
+            var gain = city.King != game.CurrentKing ? game.Difficulty + GrowthOfOthers : city.Rate >= 1 ? GrowthOfOthers : 0;
+            if (city.Generals.Count > GeneralsForMore)
+                gain += city.Generals.Count / GeneralsForMore;
+            if (city.Money <= GrowthCost || city.Reservist >= city.ReservistMax)
+                continue;
+            city.Reservist += gain;
+            city.Money -= GrowthCost;
+        }
+    }
+}

@@ -1,0 +1,242 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// The scene: the map's picture, its cities and their flags.
+public sealed partial class WorldMapControl
+{
+    private const string m_cityNamePanelPath = "Prefabs/UI/WorldMapCityName";
+    private const string CloudPath = "Prefabs/WorldMapCloup";
+    private const string FlagName = "Flag";
+
+    /// <summary>Seconds of work in one frame while the map is built behind a fade.</summary>
+    private const double SliceTime = 0.1;
+
+    // The map counts downwards from its top left corner, so all that stands on it is turned upright again.
+    private static readonly Vector3 Upright = new(1, -1, 1);
+    private static readonly Vector3 CloudPosition = new(960, 720, -12);
+
+    private static readonly string[] CityShapes = ["Point", "City01", "City02", "City03", "City04"];
+
+    private bool m_isFadeOver;
+    private bool m_isCreateOver;
+    private Callback? m_buildOverCallback;
+    private LuaFunction? m_buildOverCallback_lua;
+    private SceneObject? m_cityNamePanel;
+
+    /// <summary>What can be clicked of a city, its flag too.</summary>
+    private readonly OrderedMap<SceneObject, string> m_dicCityClick = new();
+    private readonly OrderedMap<string, SceneObject> m_dicCityNameObject = new();
+
+    /// <summary>The map's picture by its path; one at most.</summary>
+    public OrderedMap<string, Sprite> m_dicMap = new();
+
+    /// <summary>The scenario's map picture; its size becomes the size of the map.</summary>
+    public Sprite? GetWorldMapSprite()
+    {
+        var path = "Shape/MAP/CHINAMAP_TIMES" + GamePublic.Instance.CurrentTimes.ToString(CultureInfo.InvariantCulture);
+        if (!ResourcesManager.Instance.IsResourcesExist(path))
+            path = "Shape/MAP/CHINAMAP";
+        if (m_dicMap[path] is { } known)
+            return known;
+        if (ResourcesManager.Instance.Load<Sprite>(path) is not { } sprite)
+        {
+            Debugging.LogError("The map has no picture: " + path);
+            return null;
+        }
+        GlobalConfig.Data.MapSizeX = (int)sprite.Size.X;
+        GlobalConfig.Data.MapSizeY = (int)sprite.Size.Y;
+        m_dicMap.Clear();
+        m_dicMap[path] = sprite;
+        return sprite;
+    }
+
+    /// <summary>Builds the map behind a fade, over several frames, and then changes to it.</summary>
+    public void Build(Callback? callback) => Build(callback, null);
+
+    public void BuildLua(LuaFunction? callback) => Build(null, callback);
+
+    public void BuildImmediately()
+    {
+        CreateRoot();
+        CreateMap();
+        CreateCity();
+        foreach (var army in State.Armys.ToArray())
+            CreateArmy(army);
+    }
+
+    /// <summary>Shows the flag of the city's king, or none where nobody rules.</summary>
+    public void SetCityFlag(string cityName)
+    {
+        if (m_dicCityNameObject[cityName] is not { IsDestroyed: false } city)
+            return;
+        if (city.Find(FlagName) is { } old)
+        {
+            m_dicCityClick.Remove(old);
+            old.Destroy();
+        }
+        if (State.Citys[cityName]?.King is not { Length: > 0 } owner || State.GetKingInfo(owner) is not { } king)
+            return;
+        if (!LuaDataManager.ThingsFlags.Data.ContainsKey(king.FlagNum.ToString(CultureInfo.InvariantCulture)))
+            king.FlagNum = Utility.GetDataInt(GlobalConfig.Data.TroopFlag);
+        var look = LuaDataManager.ThingsFlags.GetInfoByName(king.FlagNum.ToString(CultureInfo.InvariantCulture)) ?? new();
+        var flag = Utility.AddAnimationObject(city, look.Directory, look.Wait, true).Object;
+        flag.Name = FlagName;
+        flag.LocalPosition = new Vector3(0, 0, -1);
+        flag.AddComponent<FlagFloatControl>();
+        MakeClickable(flag, cityName);
+    }
+
+    public void ShowCity(string cityName, bool isHide) => m_dicCityNameObject[cityName]?.SetActive(!isHide);
+
+    private void Build(Callback? callback, LuaFunction? callbackLua)
+    {
+        CreateRoot();
+        m_buildOverCallback = callback;
+        m_buildOverCallback_lua = callbackLua;
+        FadePanel.Instance.FadeOut(1, OnFadeOver);
+        TimerManager.Instance.StartTask(BuildEnum());
+    }
+
+    private IEnumerator BuildEnum()
+    {
+        CreateMap();
+        yield return Wait.EndOfFrame;
+        ClearCitys();
+        var start = Clock.Wall();
+        foreach (var city in State.Citys.Values)
+        {
+            CreateCity(city, SlicedShape(city));
+            if (Clock.Wall() - start <= SliceTime)
+                continue;
+            yield return Wait.EndOfFrame;
+            start = Clock.Wall();
+        }
+        start = Clock.Wall();
+        for (var i = 0; i < State.Armys.Count; i++)
+        {
+            if (!CreateArmy(State.Armys[i]) || Clock.Wall() - start <= SliceTime)
+                continue;
+            yield return Wait.EndOfFrame;
+            start = Clock.Wall();
+        }
+        m_isCreateOver = true;
+        ChangeToWorldMapState();
+    }
+
+    private void OnFadeOver()
+    {
+        m_isFadeOver = true;
+        ChangeToWorldMapState();
+    }
+
+    /// <summary>Whichever of fade and build ends last leads to the map.</summary>
+    private void ChangeToWorldMapState()
+    {
+        if (!m_isCreateOver || !m_isFadeOver)
+            return;
+        var (callback, callbackLua) = (m_buildOverCallback, m_buildOverCallback_lua);
+        (m_buildOverCallback, m_buildOverCallback_lua) = (null, null);
+        callback?.Invoke();
+        callbackLua?.Call();
+        FadePanel.Instance.FadeIn(0.5f, null);
+        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(WorldMapState));
+    }
+
+    private void CreateRoot()
+    {
+        m_isFadeOver = m_isCreateOver = false;
+        MapSceneRoot?.Destroy();
+        MapSceneRoot = Utility.AddChild(GamePublic.Instance.SceneRoot);
+        MapSceneRoot.Name = nameof(MapSceneRoot);
+        // Measured first: the picture gives the map its size.
+        GetWorldMapSprite();
+        MapSceneRoot.LocalPosition = new Vector3(-GlobalConfig.Data.MapSizeX * 0.5f, GlobalConfig.Data.MapSizeY * 0.5f, 0);
+        MapSceneRoot.LocalScale = Upright;
+    }
+
+    private void CreateMap()
+    {
+        var map = PutOnMap(new SceneObject("Map"), new Vector3(GlobalConfig.Data.MapSizeX * 0.5f, GlobalConfig.Data.MapSizeY * 0.5f, 10));
+        map.AddComponent<SpriteRenderer>().Sprite = GetWorldMapSprite();
+        map.AddComponent<BoxCollider>();
+        var clouds = Utility.AddChild(MapSceneRoot, CloudPath);
+        clouds.LocalPosition = CloudPosition;
+        clouds.LocalScale = Upright;
+    }
+
+    private void CreateCity()
+    {
+        m_cityNamePanel?.Destroy();
+        m_cityNamePanel = Utility.AddChild(MapSceneRoot, m_cityNamePanelPath);
+        m_cityNamePanel.SetActive(true);
+        var example = m_cityNamePanel.Find("NameExample");
+        example?.SetActive(false);
+        ClearCitys();
+        foreach (var city in State.Citys.Values)
+        {
+            CreateCity(city, "Shape/Map/" + (city.SHAPE.Length > 0 ? city.SHAPE : CityShapes[Math.Clamp(city.GetCityLevel(), 0, 4)]));
+            if (city.IsHide || example is null)
+                continue;
+            var label = Utility.AddChild(m_cityNamePanel, example);
+            label.LocalPosition = new Vector3(city.Pos.X, city.Pos.Y + 15, 0);
+            label.LocalScale = Upright;
+            Utility.SetText(label, Utility.GetLanguageText(city.Name));
+            label.SetActive(true);
+        }
+    }
+
+    private void ClearCitys()
+    {
+        m_dicCityClick.Clear();
+        m_dicCityNameObject.Clear();
+    }
+
+    private void CreateCity(CityInfo city, string path)
+    {
+        var place = PutOnMap(Utility.CreateSprite("City" + city.Name, path), new Vector3(city.Pos.X, city.Pos.Y, 1));
+        MakeClickable(place, city.Name);
+        m_dicCityNameObject[city.Name] = place;
+        // A finger, or a hurried hand, needs this much to hit.
+        var least = GlobalConfig.Data.MapSizeX > 3000 ? 60 : 30;
+        var box = place.GetComponent<BoxCollider>()!;
+        if (box.Size.X < least || box.Size.Y < least)
+            (box.Size, box.Offset) = (new Vector2(least), Vector2.Zero);
+        SetCityFlag(city.Name);
+        place.SetActive(!city.IsHide);
+    }
+
+    private static string SlicedShape(CityInfo city)
+    {
+        if (city.SHAPE.Length > 0)
+            return "Shape/Map/" + city.SHAPE;
+        var shape = CityShapes[Math.Clamp(city.GetCityLevel() + 1, 1, 4)];
+        return (LuaDataManager.ResourcePath.GetInfoByName(shape) as DataResourcePath)?.Path ?? "";
+    }
+
+    private static bool CreateArmy(ArmyInfo army)
+    {
+        if (army.State == (int)ArmyControl.State.Destroy)
+            return false;
+        _ = new ArmyControl(army);
+        return true;
+    }
+
+    private SceneObject PutOnMap(SceneObject what, Vector3 position)
+    {
+        Utility.SetObjectChild(MapSceneRoot, what);
+        what.LocalPosition = position;
+        what.LocalScale = Upright;
+        return what;
+    }
+
+    private void MakeClickable(SceneObject what, string cityName)
+    {
+        what.AddComponent<BoxCollider>();
+        m_dicCityClick[what] = cityName;
+        InputManager.Instance.AddOnClickEvent(what, OnCityClick);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// Coming to the map and leaving it; where its camera looks.
+public sealed partial class WorldMapControl
+{
+    /// <summary>Shows the map as the records have it.</summary>
+    public override void Initialize()
+    {
+        if (!m_isCreateOver)
+            BuildImmediately();
+        var camera = GamePublic.Instance.SceneCamera;
+        if (camera is not null)
+        {
+            camera.Background = new Color(0.14f, 0.22f, 0.28f);
+            camera.Object.LocalPosition = CameraOffset;
+        }
+        MapCameraControl.Instance.Initialize();
+        if (GamePublic.Instance.IsFirstEnter)
+        {
+            GamePublic.Instance.IsFirstEnter = false;
+            var home = State.GetGeneralInfo(GamePublic.Instance.CurrentKing)?.City ?? "";
+            SetCameraMoveToCity(home, () => CityCommandPanel_New.Show(home, GetCityWorldPos(home)));
+        }
+        if (m_isPause)
+            SetIsPause(true);
+        ShowAwardString();
+        var kings = State.GetKingList();
+        for (var i = kings.Count - 1; i >= 0; i--)
+            CheckIsKingOver(kings[i]);
+    }
+
+    /// <summary>Clears the scene away; the records stay.</summary>
+    public override void UnInitialize()
+    {
+        if (GamePublic.Instance.SceneCamera is { } camera)
+            CameraOffset = camera.Object.LocalPosition;
+        m_isPause = m_isFadeOver = m_isCreateOver = false;
+        for (var i = State.Armys.Count - 1; i >= 0; i--)
+        {
+            var army = State.Armys[i];
+            if (army.ArmyCtrl is null)
+                continue;
+            army.ArmyCtrl.Destroy();
+            if (army.State == (int)ArmyControl.State.Destroy)
+                State.Armys.RemoveAt(i);
+        }
+        MapSceneRoot?.Destroy();
+        MapSceneRoot = null;
+        ClearCitys();
+        MapCameraControl.Instance.UnInitialize();
+    }
+
+    public void SetCameraMoveToCity(string cityName, Callback? onfinish)
+    {
+        if (m_dicCityNameObject[cityName] is { IsDestroyed: false } city)
+            SetCameraMoveToPoint(city.Position, onfinish);
+    }
+
+    /// <summary>Lets the camera glide to a point of the scene, as far as the map's edges allow.</summary>
+    public void SetCameraMoveToPoint(Vector3 p, Callback? onfinish)
+    {
+        if (GamePublic.Instance.SceneCamera is { } camera)
+            Utility.DoTweenMoveCS(camera.Object, MapCameraControl.Instance.Clamp(p), onfinish);
+    }
+
+    public Vector3 GetCityWorldPos(string cityName) => m_dicCityNameObject[cityName]?.Position ?? Vector3.Zero;
+}
