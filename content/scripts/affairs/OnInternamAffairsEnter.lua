@@ -6,7 +6,7 @@ function M.OnInternamAffairsEnter()
     for _, king in ipairs(Realm.ComputerKings()) do
         M.Recruit(king)
     end
-    if #arrivals > 0 then
+    if #arrivals > 0 and GamePublic.Instance.IsGeneralStatus then
         MessageBox.ShowLua(table.concat(arrivals, "、") .. "前来投效！")
     end
 end

@@ -8,8 +8,10 @@ function M.OnWorldMapSceneExit()
     for _, city in pairs(Realm.State().Citys) do
         M.HandleCity(city)
     end
-    for _, general in pairs(Realm.State().Generals) do
-        M.HandleGeneral(general, 1)
+    if GamePublic.Instance.IsLevelUp then
+        for _, general in pairs(Realm.State().Generals) do
+            M.HandleGeneral(general, 1)
+        end
     end
     for _, name in ipairs(Realm.Copy(Realm.State():GetKingList())) do
         M.HandleKing(Realm.State():GetKingInfo(name))

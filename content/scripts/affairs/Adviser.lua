@@ -1,0 +1,26 @@
+-- 军师的指点, 新局之初说一次. 选项"军师指点"可免.
+local M = module(...)
+
+-- 智力最高的麾下之将; 只有君主一人时便无人可说.
+function M.Find(king)
+    local best
+    for _, name in pairs(king.Generals) do
+        local general = Realm.State():GetGeneralInfo(name)
+        if name ~= king.Name and (best == nil or general.Intellect > best.Intellect) then
+            best = general
+        end
+    end
+    return best
+end
+
+function M.Greet()
+    local game = GamePublic.Instance
+    local king = Realm.State():GetKingInfo(game.CurrentKing)
+    if not game.IsHelper or not game.IsFirstEnter or king == nil then
+        return
+    end
+    local adviser = M.Find(king)
+    if adviser ~= nil then
+        DialogueControl.ShowSingleWord(adviser.Name, "主公，岁首不计时日：可开垦、征兵、寻访贤才、打造兵器。诸事既毕，再往大地图点将出师。")
+    end
+end

@@ -1,0 +1,73 @@
+-- 选项: 难度, 声音, 与各项开关. 界面上的开关以属性之名为名, 改动随即保存.
+local M = module(...)
+
+local path = "Prefabs/UI_New/OptionsPanel"
+
+-- 属性与其设定之法.
+local switches = {
+    IsWorldMapSpeedUp = "SetWorldMapSpeedUp",
+    IsSpeedUp = "SetSpeedUp",
+    IsAutoFight = "SetAutoFight",
+    IsSoldierHalf = "SetSoldierHalf",
+    IsSoldierDouble = "SetIsSoldierDouble",
+    IsLevelUp = "SetIsLevelUp",
+    IsAddGeneral = "SetIsAddGeneral",
+    IsSeckill = "SetIsSeckill",
+    IsShowScene = "SetIsScene",
+    IsHelper = "SetIsHelper",
+    IsGeneralStatus = "SetIsGeneralStatus",
+    IsIntellect = "SetIsIntellect",
+    IsBattleSkip = "SetIsBattleSkip",
+    IsSoldier = "SetIsSoldier",
+    IsAutoSave = "SetIsAutoSave",
+}
+
+-- 重新打开音乐时, 奏当前画面之曲.
+local music = {
+    StartMenuState = "开始界面",
+    InternalAffairsState = "内政",
+    WorldMapState = "大地图",
+}
+
+local function Bind(view, name, value, onChange)
+    local toggle = view:FindDeep(name)
+    toggle:GetComponent(Toggle).IsOn = value
+    InputManager.Instance:AddOnToggleEvent(toggle, function(_, state)
+        onChange(state)
+    end)
+end
+
+function M.Show()
+    local game = GamePublic.Instance
+    local sounds = SoundController.Instance
+    local view = UIManager.Instance:ShowView(path)
+    -- 隐去时设定初值, 便不作声.
+    view:SetActive(false)
+    for name, setter in pairs(switches) do
+        Bind(view, name, game[name], function(state)
+            game[setter](game, state)
+        end)
+    end
+    for level = 0, 2 do
+        Bind(view, "Difficulty" .. level, game.Difficulty == level, function(state)
+            if state then
+                game.Difficulty = level
+            end
+        end)
+    end
+    Bind(view, "Music", not sounds.isMusicMute, function(state)
+        sounds:SetMusicMute(not state)
+        local current = game.GameStatesManager.CurrentState
+        if state and current ~= nil and music[current.Name] then
+            sounds:PlayBackgroundMusic(music[current.Name])
+        end
+    end)
+    Bind(view, "Effect", not sounds.isEffectMute, function(state)
+        sounds:SetEffectMute(not state)
+    end)
+    view:SetActive(true)
+end
+
+function M.Hide()
+    UIManager.Instance:DestroyView(path)
+end

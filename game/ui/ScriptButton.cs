@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Stands on a button of a template and calls a script when it is tapped: function=OptionsView.Show</summary>
+public sealed class ScriptButton : Component
+{
+    /// <summary>The function by its dotted path; it gets the button.</summary>
+    public string Function { get; set; } = "";
+
+    protected override void OnStart() => InputManager.Instance.AddOnClickEvent(Object, go => LuaFunctionHelper.CallFunction(Function, go));
+
+    protected override void OnDestroyed() => InputManager.Instance.RemoveClickEvent(Object);
+}
