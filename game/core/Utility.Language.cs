@@ -40,7 +40,8 @@ public static partial class Utility
         text.Content = GetLanguageText(content);
     }
 
-    private static void SetFont(Text text)
+    /// <summary>Gives a text the typeface of the selected language.</summary>
+    public static void SetFont(Text text)
     {
         if (LanguageFontManager.Instance is { } fonts && (IsChinese ? fonts.m_CN : fonts.m_EN) is { } font)
             text.Font = font;

@@ -1,7 +1,10 @@
+using System.Numerics;
+using Engine;
+
 namespace Game;
 
-/// <summary>The choice of a file or folder of the player's.</summary>
-public partial class BrowserControl
+/// <summary>Walks through the folders of the device for a file of certain kinds or for a folder.</summary>
+public partial class BrowserControl : Component
 {
     public enum Type
     {
@@ -9,7 +12,175 @@ public partial class BrowserControl
         Directory,
     }
 
-    public static void Show(string title, Type type, string pattern, Callback<string> onSelect)
+    private const string TemplatePath = "Prefabs/UI/BrowserPanel";
+    private const string Up = "..";
+    private const string ShownRoot = "SD卡/";
+
+    /// <summary>A folder is chosen by the pictures in it.</summary>
+    private const string Pictures = "*.png|*.jpg|*.shp";
+
+    private const float SecondsToLeave = 0.3f;
+
+    private static readonly Vector3 _left = new(-600, 0, 0);
+    private static readonly Vector3 _right = new(600, 0, 0);
+    private static readonly Vector3 _below = new(0, -600, 0);
+
+    public SceneObject m_buttonClose = null!;
+    public SceneObject m_buttonCancel = null!;
+    public SceneObject m_buttonOK = null!;
+    public Text m_scrollViewTitle = null!;
+    public SceneObject m_scrollViewContentRoot = null!;
+    public SceneObject m_buttonDirectory = null!;
+    public SceneObject m_buttonMusic = null!;
+    public SceneObject m_buttonPicture = null!;
+    public SceneObject m_scrollViewRoot = null!;
+    public SceneObject m_buttomAnchor = null!;
+    public Text m_filePath = null!;
+
+    public Type m_type;
+    public string m_pattern = "";
+    public Callback<string>? m_onSelect;
+    public string m_currentFileName = "";
+    public readonly List<string> m_listDirectory = [];
+    private readonly DialogExit m_exit;
+
+    public BrowserControl() => m_exit = new DialogExit(Finish);
+
+    public static string RootDir => PlatformManager.Instance.GetSDCardPath() + "/";
+
+    private string CurrentDir => RootDir + string.Join('/', m_listDirectory);
+
+    public static void Show(string title, Type type, string pattern, Callback<string>? onSelect)
     {
+        if (UIManager.Instance.GetView(TemplatePath)?.GetComponent<BrowserControl>() is { m_exit.HasBegun: true } leaving)
+            leaving.UnInitialize();
+        UIManager.Instance.ShowView(TemplatePath)?.GetComponent<BrowserControl>()?.Init(title, type, pattern, onSelect);
+    }
+
+    public void Init(string title, Type type, string pattern, Callback<string>? onSelect)
+    {
+        m_type = type;
+        m_pattern = pattern;
+        m_onSelect = onSelect;
+        m_currentFileName = "";
+        m_scrollViewTitle.Content = title;
+        m_filePath.Content = "";
+        MoveEnter();
+        InitButtonEvent();
+        ShowScrollView(GetListItem());
+    }
+
+    /// <summary>The way up, the folders and the files that can be picked here.</summary>
+    public List<string> GetListItem()
+    {
+        var names = new List<string>();
+        if (m_listDirectory.Count > 0)
+            names.Add(Up);
+        var masks = (m_type == Type.Directory ? Pictures : m_pattern).ToUpperInvariant().Split('|');
+        try
+        {
+            var folder = new DirectoryInfo(CurrentDir);
+            if (!folder.Exists)
+                return names;
+            names.AddRange(folder.EnumerateDirectories().Select(entry => entry.Name));
+            names.AddRange(folder.EnumerateFiles().Select(entry => entry.Name)
+                .Where(name => !name.StartsWith('.') && masks.Contains("*" + Path.GetExtension(name).ToUpperInvariant())));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debugging.LogError(e.Message);
+        }
+        return names;
+    }
+
+    // ---- taps
+
+    public void OnItemSelect(SceneObject row)
+    {
+        if (m_dicInfo[row] is not { } name)
+            return;
+        if (name == Up)
+        {
+            if (m_listDirectory.Count > 0)
+                m_listDirectory.RemoveAt(m_listDirectory.Count - 1);
+            EnterDirectory();
+        }
+        else if (Directory.Exists(CurrentDir + "/" + name))
+        {
+            m_listDirectory.Add(name);
+            EnterDirectory();
+        }
+        else if (m_type == Type.File)
+        {
+            m_currentFileName = name;
+            m_filePath.Content = ShownRoot + string.Join('/', [.. m_listDirectory, name]);
+        }
+    }
+
+    public void OnButtonOK(SceneObject go)
+    {
+        if (m_exit.HasBegun)
+            return;
+        if (m_type == Type.File && m_currentFileName.Length == 0)
+        {
+            MessageBox.Show("请选择一个文件!");
+            return;
+        }
+        var chosen = m_type == Type.Directory ? CurrentDir : CurrentDir + "/" + m_currentFileName;
+        // It leaves whatever the callback does, and may be opened again by it.
+        MoveOut();
+        m_onSelect?.Invoke(chosen);
+    }
+
+    public void OnButtonClose(SceneObject go) => MoveOut();
+
+    private void EnterDirectory()
+    {
+        m_currentFileName = "";
+        ShowScrollView(GetListItem());
+        m_filePath.Content = ShownRoot + string.Join('/', m_listDirectory);
+    }
+
+    // ---- coming and going
+
+    public void MoveEnter()
+    {
+        Utility.DoTweenMoveCS(m_scrollViewRoot, _left, Vector3.Zero, null);
+        Utility.DoTweenMoveCS(m_buttomAnchor, _below, Vector3.Zero, null);
+    }
+
+    public void MoveOut()
+    {
+        if (m_exit.HasBegun)
+            return;
+        Utility.DoTweenMoveCS(m_scrollViewRoot, Vector3.Zero, _right, null);
+        Utility.DoTweenMoveCS(m_buttomAnchor, Vector3.Zero, _below, null);
+        m_exit.Begin(SecondsToLeave);
+    }
+
+    public void UnInitialize() => m_exit.End();
+
+    public void InitButtonEvent()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClose);
+        InputManager.Instance.AddOnClickEvent(m_buttonCancel, OnButtonClose);
+        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        InputManager.Instance.PushOnEscapeEventCS(MoveOut);
+    }
+
+    public void UnInitButtonEvent()
+    {
+        InputManager.Instance.PopOnEscapeEventCS(MoveOut);
+        m_buttonClose.SetActive(false);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(MoveOut);
+
+    private void Finish()
+    {
+        if (!this.Exists())
+            return;
+        UnInitButtonEvent();
+        UIManager.Instance.DestroyView(TemplatePath);
     }
 }

@@ -1,12 +1,169 @@
+using System.Numerics;
+using Engine;
+
 namespace Game;
 
-/// <summary>A general speaks: his face, and the text letter by letter.</summary>
-public partial class DialoguePanel
+/// <summary>
+/// A general speaks: his portrait, and the text letter by letter. One tap shows the whole text, the next one ends the
+/// dialogue; only one is open at a time.
+/// </summary>
+public class DialoguePanel : Component, IPointerDrag, IPointerWheel
 {
+    private const string TemplatePath = "Prefabs/UI_New/DialoguePanel";
+    private const float SecondsPerLetter = 0.05f;
+    private const float SecondsToRead = 2;
+    private const float TextMargin = 30;
+    private const float PageStep = 60;
+
+    private static readonly Vector3 _hidden = new(0, -320, 0);
+    private static readonly Vector3 _shown = new(0, -164, 0);
+
+    public SceneObject m_root = null!;
+    public SceneObject m_face = null!;
+    public ViewRect m_content = null!;
+    public Text m_text = null!;
+    public SceneObject m_buttonMask = null!;
+    public Text? m_textName;
+
+    public string m_message = "";
+    public Callback? m_onfinish;
+    public bool m_isMoving;
+    public bool m_isAutoHide;
+    public float m_timetick;
+    private float m_typeTime;
+
+    private ScrollView? TextScroll => m_content.Object.GetComponentInParent<ScrollView>();
+
+    private bool IsComplete => m_text.Content.Length >= m_message.Length;
+
     public static DialoguePanel? Show(string generalName, string message, Callback? onfinish, bool isAutoHide)
     {
-        Engine.Log.Info(generalName + ": " + message);
-        onfinish?.Invoke();
-        return null;
+        if (UIManager.Instance.ShowView(TemplatePath)?.GetComponent<DialoguePanel>() is not { } panel)
+        {
+            // Without the view the game still has to go on.
+            onfinish?.Invoke();
+            return null;
+        }
+        panel.Init(generalName, message, onfinish, isAutoHide);
+        return panel;
+    }
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    public void Init(string generalName, string message, Callback? onfinish, bool isAutoHide)
+    {
+        Utility.SetGeneralFace(m_face, generalName);
+        if (m_textName is not null)
+            m_textName.Content = generalName;
+        m_message = message;
+        m_onfinish = onfinish;
+        m_isAutoHide = isAutoHide;
+        m_timetick = 0;
+        Utility.SetFont(m_text);
+        SetMessageText("");
+        DialogMoveComplete();
+    }
+
+    /// <summary>Shows a text and its last line.</summary>
+    public void SetMessageText(string message)
+    {
+        m_text.Content = message;
+        m_content.Height = m_text.PreferredHeight + TextMargin;
+        Utility.ScrollToBottomNormal(m_content.Object);
+    }
+
+    /// <summary>Types the next letter; a colour mark comes whole.</summary>
+    public void ShowOneWord()
+    {
+        if (IsComplete)
+            return;
+        var shown = m_text.Content.Length;
+        var next = shown + 1;
+        if (m_message[shown] == '<' && m_message.IndexOf('>', shown) is > 0 and var end)
+            next = end + 1;
+        SetMessageText(m_message[..next]);
+    }
+
+    public void OnButtonMask(SceneObject go) => OnButtoMask_Key();
+
+    public void OnButtoMask_Key()
+    {
+        if (m_isMoving)
+            return;
+        if (IsComplete)
+            OnExitMoveOver();
+        else
+            SetMessageText(m_message);
+    }
+
+    /// <summary>Closes the dialogue and tells whoever waits for it.</summary>
+    public void OnExitMoveOver()
+    {
+        if (!this.Exists())
+            return;
+        m_isMoving = false;
+        DestroyView();
+        m_onfinish?.Invoke();
+    }
+
+    public void MoveEnter()
+    {
+        m_isMoving = true;
+        Utility.DoTweenMoveCS(m_root, _hidden, _shown, DialogMoveComplete);
+    }
+
+    public void MoveExit()
+    {
+        m_isMoving = true;
+        Utility.DoTweenMoveCS(m_root, _shown, _hidden, OnExitMoveOver);
+    }
+
+    public void DialogMoveComplete()
+    {
+        m_isMoving = false;
+        m_typeTime = 0;
+        ShowOneWord();
+    }
+
+    public void OnButtonUp_Key() => m_content.AnchoredPosition -= new Vector2(0, PageStep);
+
+    public void OnButtonDown_Key() => m_content.AnchoredPosition += new Vector2(0, PageStep);
+
+    // The tap area lies over the text, so a long one is scrolled from here.
+
+    public void OnBeginDrag(PointerEvent e) => TextScroll?.OnBeginDrag(e);
+
+    public void OnDrag(PointerEvent e) => TextScroll?.OnDrag(e);
+
+    public void OnEndDrag(PointerEvent e) => TextScroll?.OnEndDrag(e);
+
+    public void OnWheel(PointerEvent e) => TextScroll?.OnWheel(e);
+
+    protected override void OnStart()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonMask, OnButtonMask);
+        InputManager.Instance.PushOnEscapeEventCS(OnButtoMask_Key);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtoMask_Key);
+
+    /// <summary>Types and waits by itself: the end of a fight drops all timers of the game.</summary>
+    protected override void Update()
+    {
+        if (m_isMoving)
+            return;
+        if (!IsComplete)
+        {
+            for (m_typeTime += Clock.RealDelta; m_typeTime >= SecondsPerLetter && !IsComplete; m_typeTime -= SecondsPerLetter)
+                ShowOneWord();
+            return;
+        }
+        if (!m_isAutoHide)
+            return;
+        m_timetick += Clock.RealDelta;
+        if (m_timetick < SecondsToRead)
+            return;
+        m_timetick = 0;
+        OnExitMoveOver();
     }
 }

@@ -1,11 +1,14 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
 /// <summary>A modal box with a text, an OK button and perhaps a Cancel button. Several can be open at once.</summary>
-public partial class MessageBox : Component
+public class MessageBox : Component
 {
     private const string TemplatePath = "Prefabs/UI/MessageBox";
+
+    private const float TallestText = 640;
 
     private Callback? m_onOK, m_onCancel;
     private LuaFunction? m_onOKLua, m_onCancelLua;
@@ -42,27 +45,20 @@ public partial class MessageBox : Component
     /// <summary>Sets the text and makes the box as high as it needs to be.</summary>
     public void SetMessageText(string message)
     {
-        Utility.SetLanguageText(m_message, message);
+        Utility.SetFont(m_message);
+        m_message.Content = message;
         m_content.Rect!.Height = m_message.PreferredHeight;
+        // A report of many lines must not push the buttons off the screen.
+        m_content.LocalScale = Vector3.One * Math.Min(1, TallestText / m_message.PreferredHeight);
     }
 
     public void OnButtonOK(SceneObject go) => OnButtonOK_Key();
 
     public void OnButtonCancel(SceneObject go) => OnButtonCancel_Key();
 
-    public void OnButtonOK_Key()
-    {
-        Object.Destroy();
-        m_onOK?.Invoke();
-        m_onOKLua?.Call();
-    }
+    public void OnButtonOK_Key() => Answer(m_onOK, m_onOKLua);
 
-    public void OnButtonCancel_Key()
-    {
-        Object.Destroy();
-        m_onCancel?.Invoke();
-        m_onCancelLua?.Call();
-    }
+    public void OnButtonCancel_Key() => Answer(m_onCancel, m_onCancelLua);
 
     public void OnBack_Key() => Object.Destroy();
 
@@ -76,6 +72,15 @@ public partial class MessageBox : Component
     {
         Log.Info("Message: " + message);
         return ResourcesManager.Instance.Load<Template>(TemplatePath)?.Create().GetComponent<MessageBox>();
+    }
+
+    private void Answer(Callback? callback, LuaFunction? callbackLua)
+    {
+        if (!this.Exists())
+            return;
+        Object.Destroy();
+        callback?.Invoke();
+        callbackLua?.Call();
     }
 
     private void SetUp(string message, int buttonNum)

@@ -3,22 +3,138 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A long list that has view objects only for the rows that can be seen.</summary>
-public partial class ScrollViewMoveControl : Component
+/// <summary>
+/// A long list that has view objects only for the rows that can be seen. Stands on the content of a scroll view; rows that
+/// leave the view serve those that enter it.
+/// </summary>
+public class ScrollViewMoveControl : Component
 {
     public delegate void ShowOneListCallback(SceneObject row, int index);
+
+    /// <summary>Rows are kept this far beyond what can be seen.</summary>
+    private const int m_rectAppend = 50;
+
+    public SceneObject? m_root;
+    public SceneObject? m_template;
+    public int m_yOffset;
+    public int m_yStep;
+    public int m_count;
+    public ShowOneListCallback? m_callback;
+    public LuaFunction? m_callbackLua;
+    public Callback<Vector2>? m_onScrollValueChange;
+    public LuaFunction? m_onScrollValueChangeLua;
+    public ViewRect? m_rectTransform;
+    public ViewRect? m_rectScrollRect;
+    public int m_indexTop;
+    public int m_indexBottom = -1;
+    public readonly Queue<SceneObject> m_objectPool = new();
+    public readonly OrderedMap<int, SceneObject> m_dicItems = new();
+    [NotCopied] private ScrollView? m_scrollView;
 
     public void ShowList(SceneObject root, SceneObject template, int yOffset, int yStep, int count,
         ShowOneListCallback? callback, LuaFunction? callbackLua)
     {
+        m_root = root;
+        m_template = template;
+        m_yOffset = yOffset;
+        m_yStep = yStep;
+        m_count = count;
+        m_callback = callback;
+        m_callbackLua = callbackLua;
+        if ((root.Parent?.GetComponent<ScrollView>() ?? root.GetComponentInParent<ScrollView>()) is not { } scroll)
+            return;
+        Follow(scroll);
+        m_rectScrollRect = scroll.Object.Rect;
+        m_rectTransform = root.Rect;
+        m_rectTransform!.AnchoredPosition = Vector2.Zero;
+        foreach (var row in m_dicItems.Values.Concat(m_objectPool))
+            row.Destroy();
+        m_dicItems.Clear();
+        m_objectPool.Clear();
+        m_indexTop = 0;
+        m_indexBottom = -1;
+        OnUpdate();
     }
 
     public void SetScrollValueChange(Callback<Vector2>? callback, LuaFunction? callbackLua)
     {
+        m_onScrollValueChange = callback;
+        m_onScrollValueChangeLua = callbackLua;
     }
 
     /// <summary>Brings the rows in line with what can be seen.</summary>
     public void OnUpdate()
     {
+        if (m_rectTransform is null)
+            return;
+        var (top, bottom) = (GetTopIndex(), GetBottomIndex());
+        // First those that leave, so that the others find them in the pool.
+        for (var i = Math.Min(top - 1, m_indexBottom); i >= m_indexTop; i--)
+            RemoveItem(i);
+        for (var i = Math.Max(bottom + 1, m_indexTop); i <= m_indexBottom; i++)
+            RemoveItem(i);
+        for (var i = Math.Min(bottom, m_indexTop - 1); i >= top; i--)
+            AddItem(i);
+        for (var i = Math.Max(top, m_indexBottom + 1); i <= bottom; i++)
+            AddItem(i);
+        m_indexTop = top;
+        m_indexBottom = bottom;
+    }
+
+    public int GetTopIndex() =>
+        Math.Max(0, (int)((m_rectTransform!.AnchoredPosition.Y - m_rectAppend - m_yOffset) / m_yStep - 1));
+
+    public int GetBottomIndex() =>
+        Math.Min(m_count - 1, (int)((m_rectTransform!.AnchoredPosition.Y + m_rectAppend + m_yOffset + m_rectScrollRect!.Height) / m_yStep + 1));
+
+    public void AddItem(int index)
+    {
+        if (index < 0 || index >= m_count)
+        {
+            Debugging.LogError("Index: " + index);
+            return;
+        }
+        if (!m_objectPool.TryDequeue(out var row))
+            row = Utility.AddChild(m_root, m_template!);
+        row.SetActive(true);
+        row.Rect!.AnchoredPosition = new Vector2(0, m_yOffset - index * m_yStep);
+        m_dicItems[index]?.Destroy();
+        m_dicItems[index] = row;
+        m_callback?.Invoke(row, index);
+        m_callbackLua?.Call(row, index);
+    }
+
+    public void RemoveItem(int index)
+    {
+        if (m_dicItems[index] is not { } row)
+            return;
+        m_dicItems.Remove(index);
+        row.SetActive(false);
+        m_objectPool.Enqueue(row);
+    }
+
+    public void OnScrollValueChange(Vector2 position)
+    {
+        OnUpdate();
+        var place = m_rectTransform!.AnchoredPosition;
+        m_onScrollValueChange?.Invoke(place);
+        m_onScrollValueChangeLua?.Call(place);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (m_scrollView is not null)
+            m_scrollView.Moved -= OnScrollValueChange;
+    }
+
+    /// <summary>A list is shown anew with each search, but listens only once.</summary>
+    private void Follow(ScrollView scroll)
+    {
+        if (m_scrollView == scroll)
+            return;
+        if (m_scrollView is not null)
+            m_scrollView.Moved -= OnScrollValueChange;
+        m_scrollView = scroll;
+        scroll.Moved += OnScrollValueChange;
     }
 }

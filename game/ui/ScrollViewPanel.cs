@@ -1,11 +1,220 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>The choice of one entry of a list.</summary>
-public sealed partial class ScrollViewPanel : Component
+/// <summary>Lets the player choose one entry of a list of texts. Closed by its button or by Back it tells that, too.</summary>
+public class ScrollViewPanel : Component
 {
-    public static void Show(string title, List<string> names, Callback<string>? onSelect, LuaFunction? onSelectLua) { }
+    private const string TemplatePath = "Prefabs/UI/ScrollViewPanel";
+    private const int FirstRow = -40;
+    private const int RowStep = 75;
 
-    public static void Show(string title, List<string> names, Callback<string>? onSelect, Callback? onCancel) { }
+    /// <summary>The answer comes before the panel has quite slid out.</summary>
+    private const float SecondsToAnswer = 0.3f;
+
+    private static readonly Color _highlight = new(0, 1, 0);
+    private static readonly Vector3 _left = new(-1280, 0, 0);
+    private static readonly Vector3 _right = new(1280, 0, 0);
+
+    public SceneObject m_buttonClose = null!;
+    public Text m_scrollViewTitle = null!;
+    public SceneObject m_scrollViewContentRoot = null!;
+    public SceneObject m_buttonExample = null!;
+    public SceneObject m_scrollViewRoot = null!;
+    public InputField m_inputSearch = null!;
+    public SceneObject m_buttonSearch = null!;
+
+    public List<string> m_listTotalNames = [];
+    public List<string> m_listNames = [];
+    public string m_title = "";
+    public string m_selectItem = "";
+    public Callback<string>? m_onSelect;
+    public LuaFunction? m_onSelectLua;
+    public Callback? m_onCancel;
+    public int m_currentSelect = -1;
+    public readonly OrderedMap<int, SceneObject> m_dicData = new();
+    public readonly OrderedMap<SceneObject, string> m_dicInfo = new();
+    private readonly DialogExit m_exit;
+
+    public ScrollViewPanel() => m_exit = new DialogExit(Finish);
+
+    public static void Show(string title, List<string> names, Callback<string>? onSelect, LuaFunction? onSelectLua)
+    {
+        if (Open(names) is not { } panel)
+            return;
+        panel.ShowScrollView(title, names, onSelect, onSelectLua);
+        panel.MoveEnter();
+    }
+
+    public static void Show(string title, List<string> names, Callback<string>? onSelect, Callback? onCancel)
+    {
+        if (Open(names) is not { } panel)
+            return;
+        panel.ShowScrollView(title, names, onSelect, onCancel);
+        panel.MoveEnter();
+    }
+
+    public void ShowScrollView(string title, List<string> names, Callback<string>? onSelect, LuaFunction? onSelectLua)
+    {
+        (m_onSelect, m_onSelectLua, m_onCancel) = (onSelect, onSelectLua, null);
+        Fill(title, names);
+    }
+
+    public void ShowScrollView(string title, List<string> names, Callback<string>? onSelect, Callback? onCancel)
+    {
+        (m_onSelect, m_onSelectLua, m_onCancel) = (onSelect, null, onCancel);
+        Fill(title, names);
+    }
+
+    /// <summary>What the search looks through.</summary>
+    public void SetTotalNames(List<string> list) => m_listTotalNames = list;
+
+    // ---- coming and going
+
+    public void MoveEnter() => Utility.DoTweenMoveCS(m_scrollViewRoot, _left, Vector3.Zero, null);
+
+    public void MoveOut()
+    {
+        if (m_exit.HasBegun)
+            return;
+        Utility.DoTweenMoveCS(m_scrollViewRoot, Vector3.Zero, _right, null);
+        m_exit.Begin(SecondsToAnswer);
+    }
+
+    public void UnInitialize() => m_exit.End();
+
+    public void InitButtonEvent()
+    {
+        m_buttonClose.SetActive(true);
+        InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClose);
+        InputManager.Instance.AddOnClickEvent(m_buttonSearch, OnButtonSearch);
+        InputManager.Instance.PushOnEscapeEventCS(OnButtonClose_Key);
+    }
+
+    /// <summary>Takes the ways out: by itself this makes the choice compulsory.</summary>
+    public void UnInitButtonEvent()
+    {
+        InputManager.Instance.PopOnEscapeEventCS(OnButtonClose_Key);
+        m_buttonClose.SetActive(false);
+    }
+
+    // ---- the list
+
+    public void CreateScrollViewList()
+    {
+        m_dicInfo.Clear();
+        m_dicData.Clear();
+        m_currentSelect = -1;
+        Utility.ShowScrowView(m_scrollViewContentRoot, m_buttonExample, FirstRow, RowStep, m_listNames.Count, ShowOneItem, null);
+    }
+
+    public void ShowOneItem(SceneObject row, int index)
+    {
+        Utility.SetText(row, m_listNames[index]);
+        InputManager.Instance.AddOnClickEvent(row, OnItemSelect);
+        m_dicInfo[row] = m_listNames[index];
+        m_dicData[index] = row;
+    }
+
+    public void OnItemSelect(SceneObject row) => Choose(m_dicInfo[row] ?? "");
+
+    public void OnButtonClose(SceneObject go) => OnButtonClose_Key();
+
+    public void OnButtonClose_Key()
+    {
+        if (m_exit.HasBegun)
+            return;
+        var onCancel = m_onCancel;
+        m_onCancel = null;
+        MoveOut();
+        onCancel?.Invoke();
+    }
+
+    public void OnButtonSearch(SceneObject go)
+    {
+        var wanted = m_inputSearch.Content.Trim();
+        m_listNames = m_listTotalNames.FindAll(name => name.Contains(wanted, StringComparison.OrdinalIgnoreCase));
+        CreateScrollViewList();
+    }
+
+    // ---- the same by keys
+
+    public void OnKeyUp_Key()
+    {
+        if (m_currentSelect > 0)
+            OnSelect_Key(m_currentSelect - 1);
+    }
+
+    public void OnKeyDown_Key()
+    {
+        if (m_currentSelect < m_listNames.Count - 1)
+            OnSelect_Key(m_currentSelect + 1);
+    }
+
+    public void OnSelect_Key(int index)
+    {
+        if (m_dicData[m_currentSelect] is { } before)
+            Utility.SetTextColor(before, Color.White);
+        m_currentSelect = index;
+        if (m_dicData[index] is { } row)
+            Utility.SetTextColor(row, _highlight);
+    }
+
+    public void OnKeyA_Key()
+    {
+        if (m_currentSelect >= 0)
+            Choose(m_listNames[m_currentSelect]);
+    }
+
+    protected override void OnCreated() => m_inputSearch.Entered += _ => OnButtonSearch(m_buttonSearch);
+
+    protected override void OnStart()
+    {
+        m_buttonExample.SetActive(false);
+        m_inputSearch.Object.Parent?.SetActive(true);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonClose_Key);
+
+    /// <summary>The open chooser, or a new one; one that is leaving gives its answer first.</summary>
+    private static ScrollViewPanel? Open(List<string> names)
+    {
+        if (UIManager.Instance.GetView(TemplatePath)?.GetComponent<ScrollViewPanel>() is { m_exit.HasBegun: true } leaving)
+            leaving.UnInitialize();
+        var panel = UIManager.Instance.ShowView(TemplatePath)?.GetComponent<ScrollViewPanel>();
+        panel?.SetTotalNames(names);
+        return panel;
+    }
+
+    /// <summary>While the panel slides out, another tap corrects the choice; after closing there is none to correct.</summary>
+    private void Choose(string name)
+    {
+        if (m_exit.HasBegun && m_selectItem.Length == 0)
+            return;
+        MoveOut();
+        m_selectItem = name;
+    }
+
+    private void Fill(string title, List<string> names)
+    {
+        m_title = title;
+        m_scrollViewTitle.Content = title;
+        m_listNames = [.. names];
+        CreateScrollViewList();
+        InitButtonEvent();
+    }
+
+    private void Finish()
+    {
+        if (this.Exists())
+        {
+            UnInitButtonEvent();
+            UIManager.Instance.DestroyView(TemplatePath);
+        }
+        if (m_selectItem.Length == 0)
+            return;
+        m_onSelect?.Invoke(m_selectItem);
+        m_onSelectLua?.Call(m_selectItem);
+    }
 }

@@ -20,6 +20,9 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
     /// <summary>Enter was pressed in a field of one line, or it lost the keyboard.</summary>
     public event Action<string>? Submitted;
 
+    /// <summary>Enter was pressed in a field of one line.</summary>
+    public event Action<string>? Entered;
+
     /// <summary>Public methods of a class at or above the field, named by its template; they may take the text.</summary>
     public string? Change { get; set; }
 
@@ -214,9 +217,15 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
     private void Enter()
     {
         if (MultiLine)
+        {
             _editor.Insert(Allowed("\n"));
-        else
-            Leave();
+            return;
+        }
+        // What was typed together with Enter counts.
+        if (_editor.Text != _content)
+            Take(_editor.Text);
+        Leave();
+        Tell(Entered, null, _content);
     }
 
     private TextLayout.Line LineOf(int index) =>

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The end of a dialog that slides out first: comes once, after a moment of real time. A tween carries it, because the end of
+/// a fight drops all timers of the game.
+/// </summary>
+internal sealed class DialogExit(Action end)
+{
+    private bool _isOver;
+
+    public bool HasBegun { get; private set; }
+
+    /// <summary>A second call changes nothing.</summary>
+    public void Begin(float seconds)
+    {
+        if (HasBegun)
+            return;
+        HasBegun = true;
+        Tweens.Run(null, seconds, _ => { }, realTime: true, done: End);
+    }
+
+    /// <summary>Ends it now, for instance because the next dialog is waiting.</summary>
+    public void End()
+    {
+        if (_isOver)
+            return;
+        _isOver = HasBegun = true;
+        end();
+    }
+}
