@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using Jiuzhou;
 
-// Jiuzhou [sample] [--size 1920x1080] [--script FILE OUTPUT]
+// Jiuzhou [sample | gallery] [--size 1920x1080] [--script FILE OUTPUT]
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = Encoding.UTF8;
 
@@ -20,6 +20,10 @@ if (!Window.Open(options.Width, options.Height, hidden: options.Script is not nu
 if (options.Sample)
 {
     Sample.Start();
+}
+else if (options.Gallery)
+{
+    Gallery.Start();
 }
 else if (options.Script is null)
 {

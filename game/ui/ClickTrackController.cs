@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A trail of sparks behind the pointer while it is held.</summary>
+/// <summary>A trail of sparks behind the pointer while it is held. Its element spans the screen as 640 x 480 units.</summary>
 public class ClickTrackController : Component
 {
     private ParticleSystem? m_fire;
@@ -15,8 +15,6 @@ public class ClickTrackController : Component
 
     protected override void OnStart()
     {
-        if (Object.Parent is null)
-            Scene.Keep(Object);
         _effect = Utility.AddChild(Object, m_template);
         m_fire = _effect.Find("Fire")?.GetComponent<ParticleSystem>();
         m_smoke = _effect.Find("Smoke")?.GetComponent<ParticleSystem>();
