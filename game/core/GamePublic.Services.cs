@@ -37,7 +37,7 @@ public sealed partial class GamePublic
             var generals = gods[Rng.Range(0, gods.Length)]!.Generals;
             return generals[Rng.Range(0, generals.Count)];
         }
-        return DataManager.Generals.Where(g => g.Key != fightGeneral).MaxBy(g => g.Value.Strength).Key ?? "";
+        return DataManager.Generals.Values.Where(g => g.Name != fightGeneral).MaxBy(g => g.Strength)?.Name ?? "";
     }
 
     // ---- alliances

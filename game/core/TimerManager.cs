@@ -146,6 +146,9 @@ public sealed class TimerManager : Component
                 m_listTimer.Remove(timer);
                 continue;
             }
+            // The callback may have stopped older timers: go on from where this one stands now.
+            if (m_listTimer.IndexOf(timer) is >= 0 and var place)
+                i = place;
             if (timer.loop > 0)
                 timer.loop--;
             timer.time += timer.duration;
