@@ -3,6 +3,10 @@ local M = module(...)
 
 -- 以百分计的机会. 国尚在而其主不降.
 function M.ChanceOf(kingName, prisoner)
+    -- 夺城时救回的旧部.
+    if prisoner.King == kingName then
+        return 100
+    end
     local king = Realm.State():GetGeneralInfo(kingName)
     local lord = Realm.State():GetKingInfo(prisoner.King)
     local chance = 70 - math.floor(prisoner.Loyal / 2) - 5 * prisoner.Constancy + math.floor(king.Intellect / 5)
