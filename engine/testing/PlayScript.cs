@@ -62,10 +62,10 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
         switch (words[0])
         {
             case "wait":
-                Await(() => ScreenFinder.Find(Word(1)) is not null, $"\"{Word(1)}\" did not come");
+                Await(() => ScreenFinder.Find(Word(1)) is not null, () => $"\"{Word(1)}\" did not come");
                 break;
             case "gone":
-                Await(() => ScreenFinder.Find(Word(1)) is null, $"\"{Word(1)}\" did not go");
+                Await(() => ScreenFinder.Find(Word(1)) is null, () => $"\"{Word(1)}\" did not go");
                 break;
             case "click":
                 Click(Word(1));
@@ -115,7 +115,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
             Host.Step(draw: false);
     }
 
-    private static void Await(Func<bool> condition, string otherwise)
+    private static void Await(Func<bool> condition, Func<string> otherwise)
     {
         var watch = Stopwatch.StartNew();
         for (var steps = 0; !condition(); steps++)
@@ -123,7 +123,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
             if (Loop.IsQuitting)
                 throw new Failure("the program ended");
             if (steps > PatienceSteps && watch.Elapsed > _patience)
-                throw new Failure(otherwise);
+                throw new Failure(otherwise());
             if (steps > PatienceSteps)
                 Thread.Sleep(1);
             Host.Step(draw: false);
@@ -132,20 +132,29 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
         Steps(1);
     }
 
+    /// <summary>Waits, as a person would, for what is still to come or lies under something that is about to go.</summary>
     private static void Click(string target)
     {
-        SceneObject? element = null;
-        Await(() => (element = ScreenFinder.Find(target)) is not null, $"\"{target}\" is not there");
-        if (ScreenFinder.PixelOf(element!) is not { } pixel)
-            throw new Failure($"\"{target}\" lies outside the screen");
-        if (element!.Rect is not null && ViewHits.At(pixel) is { } hit && !AreRelated(hit, element))
-            throw new Failure($"\"{target}\" is covered by \"{hit.Path}\"");
-        Input.MoveTo(pixel);
+        var fault = "";
+        Await(() => (fault = FaultOf(target)).Length == 0, () => fault);
+        Input.MoveTo(ScreenFinder.PixelOf(ScreenFinder.Find(target)!)!.Value);
         Steps(1);
         Input.Press(MouseButton.Primary);
         Steps(1);
         Input.Release(MouseButton.Primary);
         Steps(2);
+    }
+
+    /// <summary>What keeps a target from being clicked, or nothing.</summary>
+    private static string FaultOf(string target)
+    {
+        if (ScreenFinder.Find(target) is not { } element)
+            return $"\"{target}\" is not there";
+        if (ScreenFinder.PixelOf(element) is not { } pixel)
+            return $"\"{target}\" lies outside the screen";
+        return element.Rect is not null && ViewHits.At(pixel) is { } hit && !AreRelated(hit, element)
+            ? $"\"{target}\" is covered by \"{hit.Path}\""
+            : "";
     }
 
     private static void Drag(Vector2 from, Vector2 to)

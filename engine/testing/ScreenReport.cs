@@ -31,7 +31,8 @@ public static class ScreenReport
     {
         var report = new StringBuilder();
         var lines = 0;
-        foreach (var what in ScreenFinder.All())
+        // Things of the scene last: there can be hundreds of them.
+        foreach (var what in ScreenFinder.All().OrderBy(o => o.Rect is null || o.GetComponentInParent<ViewCanvas>() is { InScene: true }))
         {
             var canBeUsed = what.GetComponent<Control>() is not null || what.GetComponent<BoxCollider>() is not null;
             var text = what.GetComponent<Text>()?.Content ?? "";
