@@ -17,6 +17,8 @@ public abstract class GameTest : IDisposable
     {
         Loop.Reset();
         UserFolder.Path = Home;
+        Settings.SetString("WalletKey", "a key of the tests");
+        GamePublic.Instance.Mod = "";
         Rng.Seed(1);
         Log.Written += Note;
         Debugging.Init(0);
