@@ -23,7 +23,7 @@ if (options.Sample)
 }
 else if (options.Gallery)
 {
-    Gallery.Start();
+    Scene.Load("Gallery");
 }
 else if (options.Script is null)
 {

@@ -1,14 +1,13 @@
 using System.Numerics;
 using Engine;
-using Game;
 
-namespace Jiuzhou;
+namespace Game;
 
 /// <summary>
 /// The game's widgets side by side, without a running game: for looking at them, and for the play scripts that use each of
 /// them as a player does. The status line tells what was heard last.
 /// </summary>
-internal sealed class Gallery : Component
+public sealed class Gallery : Component
 {
     private static readonly string[] _orders = ["征兵", "屯田", "筑城", "练兵"];
 
@@ -23,12 +22,6 @@ internal sealed class Gallery : Component
     private readonly Text m_status = null!;
 
     private bool _isLocked;
-
-    public static void Start()
-    {
-        ComponentTypes.Add(typeof(Gallery));
-        Scene.Load("Gallery");
-    }
 
     protected override void OnStart()
     {
