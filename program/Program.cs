@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using Jiuzhou;
 
-// Jiuzhou [sample | gallery] [--size 1920x1080] [--script FILE OUTPUT]
+// Jiuzhou [sample | gallery | dialogs] [--size 1920x1080] [--script FILE OUTPUT]
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = Encoding.UTF8;
 
@@ -24,6 +24,10 @@ if (options.Sample)
 else if (options.Gallery)
 {
     Scene.Load("Gallery");
+}
+else if (options.Dialogs)
+{
+    DialogGallery.Start();
 }
 else if (options.Script is null)
 {

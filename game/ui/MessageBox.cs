@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -8,7 +7,7 @@ public class MessageBox : Component
 {
     private const string TemplatePath = "Prefabs/UI/MessageBox";
 
-    private const float TallestText = 640;
+    private const float TallestText = 560;
 
     private Callback? m_onOK, m_onCancel;
     private LuaFunction? m_onOKLua, m_onCancelLua;
@@ -17,6 +16,7 @@ public class MessageBox : Component
     public SceneObject m_buttonOK = null!;
     public SceneObject m_buttonCancel = null!;
     public SceneObject m_content = null!;
+    public ViewRect? m_frame;
 
     public static void Show(string message) => Show(message, null);
 
@@ -48,8 +48,9 @@ public class MessageBox : Component
         Utility.SetFont(m_message);
         m_message.Content = message;
         m_content.Rect!.Height = m_message.PreferredHeight;
-        // A report of many lines must not push the buttons off the screen.
-        m_content.LocalScale = Vector3.One * Math.Min(1, TallestText / m_message.PreferredHeight);
+        // A report of many lines is scrolled, so that the buttons stay on the screen.
+        if (m_frame is not null)
+            m_frame.Height = Math.Min(m_content.Rect.Height, TallestText);
     }
 
     public void OnButtonOK(SceneObject go) => OnButtonOK_Key();

@@ -37,7 +37,7 @@ public sealed class Paintings(string root, Keys keys)
 
     private IEnumerable<Step> Views() =>
     [
-        .. PictureSteps.Resources("UI", Code("tools/ui"), [.. Panels.All, .. Documents.All, .. Buttons.All, .. Controls.All]),
+        .. PictureSteps.Resources("UI", Code("tools/ui"), [.. Panels.All, .. Documents.All, .. FileIcons.All, .. Buttons.All, .. Controls.All]),
         .. PictureSteps.Resources("Map", Code("tools/map"), Clouds.All),
         .. PictureSteps.Resources("Army/Parts", Code("tools/army"), SoldierParts.All),
     ];

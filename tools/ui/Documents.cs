@@ -27,7 +27,7 @@ public static class Documents
             Rod(canvas, 12);
             Rod(canvas, 284);
         });
-        return new Picture(picture.Bitmap) { Border = (96, 84, 96, 84) };
+        return new Picture(picture.Bitmap) { Border = (116, 84, 116, 84) };
     }
 
     private static void Brocade(SKCanvas canvas, SKRect band)

@@ -14,6 +14,7 @@ public sealed class Text : Graphic
     private float _size = 28;
     private float _fitted;
     private float _lineSpacing = 1;
+    private float _indent;
     private bool _wrap = true;
     private bool _bestFit;
     private bool _marks = true;
@@ -81,6 +82,13 @@ public sealed class Text : Graphic
     {
         get => _maxSize;
         set => Set(ref _maxSize, value);
+    }
+
+    /// <summary>Room kept free at the left, for an icon.</summary>
+    public float Indent
+    {
+        get => _indent;
+        set => Set(ref _indent, value);
     }
 
     public float LineSpacing
@@ -162,8 +170,8 @@ public sealed class Text : Graphic
         var rect = Object.Rect!;
         return ((int)Align % 3) switch
         {
-            0 => rect.Min.X,
-            1 => (rect.Min.X + rect.Max.X - width) / 2,
+            0 => rect.Min.X + _indent,
+            1 => (rect.Min.X + _indent + rect.Max.X - width) / 2,
             _ => rect.Max.X - width,
         };
     }
@@ -254,6 +262,7 @@ public sealed class Text : Graphic
             return;
         _brokenFor = room;
         _fitted = _size;
+        room.X -= _indent;
         var width = _wrap ? Math.Max(room.X, 1) : float.PositiveInfinity;
         if (_bestFit)
             Fit(room, width);
