@@ -38,7 +38,10 @@ public sealed class ChangeMusicPanel : Component
             var name = row.Find("Name")!;
             Utility.SetText(name, number.ToString("D2", CultureInfo.InvariantCulture) + "." + info.Description + ":");
             m_dicButtonChange[name] = number;
-            m_dicShowPath[number] = row.Find("ShowPath")!.GetComponent<Text>()!;
+            var path = row.Find("ShowPath")!.GetComponent<Text>()!;
+            if (File.Exists(SoundFiles.ChosenMusic(number)))
+                path.Content = Path.GetFileName(SoundFiles.ChosenMusic(number));
+            m_dicShowPath[number] = path;
             InputManager.Instance.AddOnClickEvent(name, OnButtonChange);
         }
     }

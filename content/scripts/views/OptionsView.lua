@@ -71,3 +71,8 @@ end
 function M.Hide()
     UIManager.Instance:DestroyView(path)
 end
+
+function M.ChangeMusic()
+    M.Hide()
+    UIManager.Instance:ShowView("Prefabs/UI/ChangeMusicPanel")
+end
