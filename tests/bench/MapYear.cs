@@ -4,44 +4,44 @@ using Game;
 namespace Bench;
 
 /// <summary>Plays the game without a window and without a player: the map's months, then the yearly phase of the scripts.</summary>
-public sealed class MapYear
+public static class MapYear
 {
-    private const int StepsOfYear = 60 * 30;
+    private const int Second = 30;
+    private const int Month = 5 * Second;
 
     private static GamePublic Game => GamePublic.Instance;
 
-    /// <summary>Steps in which something had stopped the map for the player; nobody answers, so it goes on at once.</summary>
-    public int Messages { get; private set; }
-
     /// <summary>Plays one year; false when the game ended in it.</summary>
-    public bool Play()
+    public static bool Play()
     {
         var screens = Game.GameStatesManager!;
         screens.CurrentState = screens.WorldMapState;
-        Game.CurrentMonth = 1;
-        var clock = new MapClock();
-        for (var i = 0; i < StepsOfYear; i++)
+        var map = WorldMapControl.Instance;
+        var events = HistoricalEventsManager.Instance;
+        events.IsGameFinish = events.IsGameOver = false;
+        for (var step = 0; step < 12 * Month; step++)
         {
+            Game.CurrentMonth = 1 + step / Month;
             Loop.Step();
-            clock.Step();
-            screens.Update();
-            if (screens.CurrentState != screens.WorldMapState)
+            map.Update();
+            if (step % Second == Second - 1)
+            {
+                map.GrowReservists();
+                LuaFunctionHelper.CallFunction("OnMonthPassed.OnMonthPassed");
+            }
+            if (events.IsGameFinish || events.IsGameOver)
                 return false;
-            if (!WorldMapControl.Instance.IsPause)
+            if (!map.IsPause)
                 continue;
-            Messages++;
-            WorldMapControl.Instance.IsPause = false;
+            // Somebody tells the player something, who isn't there.
+            UIManager.Instance.DestroyAllView();
+            map.IsPause = false;
         }
-        PlayInternalAffairs();
-        return true;
-    }
-
-    private static void PlayInternalAffairs()
-    {
         Game.CurrentMonth = 0;
         Game.CurrentYear++;
         foreach (var hook in (string[])["OnWorldMapSceneExit", "OnInternamAffairsEnter", "OnInternamAffairsExit"])
             LuaFunctionHelper.CallFunction(hook + "." + hook);
         Game.DataManager.ResetGeneralActive();
+        return true;
     }
 }

@@ -5,7 +5,7 @@ using Tools.Check;
 
 namespace Bench;
 
-/// <summary>Years of the map without a window, on the built data set with its scripts; the goal is under 0.2 s a year.</summary>
+/// <summary>Years of the map without a window, on the built data set with its scripts; the goal is under 0.2 s a year once the code is warm.</summary>
 public static class YearBench
 {
     private const int Years = 10;
@@ -19,11 +19,10 @@ public static class YearBench
         GamePublic.Instance.LoadTimesInfo(1);
         var state = GamePublic.Instance.DataManager;
         Console.WriteLine($"{state.Citys.Count} cities, {state.Generals.Count} generals, the player is {GamePublic.Instance.CurrentKing}");
-        var year = new MapYear();
         for (var i = 0; i < Years; i++)
         {
             var watch = Stopwatch.StartNew();
-            var goesOn = year.Play();
+            var goesOn = MapYear.Play();
             var time = watch.ElapsedMilliseconds;
             var realms = state.Kings.Values.Where(king => king.Citys.Count > 0).OrderByDescending(king => king.Citys.Count)
                 .Select(king => king.Name + " " + king.Citys.Count);
