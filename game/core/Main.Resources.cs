@@ -10,7 +10,7 @@ public sealed partial class Main
     private const string SetAside = ".damaged";
 
     private bool m_isUnpackComplete;
-    private Exception? _unpackError;
+    private string? _unpackError;
 
     private static string ScriptFile => ResourcesManager.AssetBundleDir + LuaScriptsLoader.LuaOutName;
 
@@ -67,8 +67,8 @@ public sealed partial class Main
         PlatformManager.Instance.UnpackResources(OnUnpackProgress);
         while (!m_isUnpackComplete)
         {
-            if (_unpackError is not null)
-                throw new IOException(_unpackError.Message, _unpackError);
+            if ((_unpackError ?? PlatformManager.Instance.UnpackError) is { } error)
+                throw new IOException(error);
             yield return Wait.Seconds(0.5f);
         }
     }
@@ -85,7 +85,7 @@ public sealed partial class Main
             }
             catch (Exception e)
             {
-                _unpackError = new IOException("解压时间过长,请检查内部存储空间是否足够以及是否开启了外部存储的权限:" + e.Message, e);
+                _unpackError = "解压时间过长,请检查内部存储空间是否足够以及是否开启了外部存储的权限:" + e.Message;
                 throw;
             }
             m_isUnpackComplete = true;

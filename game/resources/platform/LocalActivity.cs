@@ -48,7 +48,7 @@ public sealed class LocalActivity(string bridge)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Send("Message", "解压资源出错,请检查内部存储空间是否足够: " + e.Message);
+            Send("OnUnpackFailed", "解压资源出错,请检查内部存储空间是否足够: " + e.Message);
         }
     }
 

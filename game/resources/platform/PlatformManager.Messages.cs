@@ -31,6 +31,8 @@ public sealed partial class PlatformManager
             Engine.Log.Info("OnUnpackCallback: " + percentStr);
     }
 
+    public void OnUnpackFailed(string error) => UnpackError = error;
+
     public void BackToStartMenu(string message)
     {
         GamePublic.Instance.GameStatesManager?.ChangeState(nameof(StartMenuState));

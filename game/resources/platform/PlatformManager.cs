@@ -59,6 +59,9 @@ public sealed partial class PlatformManager : Component
 
     // ---- files and texts
 
+    /// <summary>What ended the release of the data set too early; whoever waits for it looks here.</summary>
+    public string? UnpackError { get; private set; }
+
     public string ToSimplified(string str) => jo.ToSimplified(str);
 
     /// <summary>
@@ -68,6 +71,7 @@ public sealed partial class PlatformManager : Component
     public void UnpackResources(Callback<float>? unpackCallback)
     {
         m_unpackCallback = unpackCallback;
+        UnpackError = null;
         try
         {
             var target = RecordController.Dir + "MOD/" + GamePublic.Instance.Version.Name;

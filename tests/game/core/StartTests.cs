@@ -54,6 +54,18 @@ public class StartTests : StartTest
     }
 
     [Fact]
+    public void A_release_that_breaks_off_is_told()
+    {
+        // A folder stands where the first piece should go, as a full disk would.
+        Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(Pack)!, "Valdor.split01"));
+        Start();
+        Assert.Contains("解压资源出错", Message);
+        Directory.Delete(Path.Combine(Path.GetDirectoryName(Pack)!, "Valdor.split01"));
+        Start();
+        Assert.Equal("StartMenuState", Screen);
+    }
+
+    [Fact]
     public void Damage_within_the_pack_is_told_and_mended_by_the_next_start()
     {
         Start();
