@@ -28,8 +28,10 @@ public partial class ArmyControl
     public void SetDirection(Direction direction)
     {
         ArmyInfo.Direction = (int)direction;
-        if (EntityObject.Exists() && Enum.IsDefined(direction))
-            EntityObject.LocalScale = direction <= Direction.LeftDown ? SCALE_LEFT : SCALE_RIGHT;
+        if (!EntityObject.Exists() || !Enum.IsDefined(direction))
+            return;
+        EntityObject.LocalScale = direction <= Direction.LeftDown ? SCALE_LEFT : SCALE_RIGHT;
+        KeepFlagReadable();
     }
 
     /// <summary>Shows the flag of the army's king.</summary>
@@ -50,6 +52,7 @@ public partial class ArmyControl
         m_flagAnim.Object.LocalPosition = FlagPosition;
         m_flagAnim.Object.AddComponent<FlagFloatControl>();
         MakeClickable(m_flagAnim.Object);
+        KeepFlagReadable();
     }
 
     public void OnClick(SceneObject go) => Map.OnArmyClick(ArmyInfo);
@@ -98,6 +101,13 @@ public partial class ArmyControl
         var walker = EntityObject.AddComponent<ArmyMovmentComponent>();
         walker.SetOwner(this);
         MovmentComponent = walker;
+    }
+
+    /// <summary>The name on the flag doesn't turn with the army.</summary>
+    private void KeepFlagReadable()
+    {
+        if (m_flagAnim.Exists())
+            m_flagAnim.Object.LocalScale = new Vector3(EntityObject!.LocalScale.X, 1, 1);
     }
 
     private void MakeClickable(SceneObject go)
