@@ -58,16 +58,29 @@ internal static class Devices
             Input.MoveTo(_pointer = pointer);
         if (Raylib.GetMouseWheelMove() is not 0 and var notches)
             Input.Scroll(notches);
+        X11Display.Read();
         for (var i = 0; i < _buttons.Length; i++)
         {
             var down = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)i);
             if (down == _buttons[i])
+            {
+                if (X11Display.WasMissed(i) && !down && Raylib.IsCursorOnScreen())
+                {
+                    Input.Press((MouseButton)i);
+                    Input.Release((MouseButton)i);
+                }
                 continue;
+            }
             _buttons[i] = down;
             if (down)
+            {
+                X11Display.Seen(i);
                 Input.Press((MouseButton)i);
+            }
             else
+            {
                 Input.Release((MouseButton)i);
+            }
         }
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -40,14 +39,14 @@ public static class Window
     }
 
     /// <summary>Whether a window can be opened here at all.</summary>
-    public static bool HasDisplay => DisplayFault() is null;
+    public static bool HasDisplay => X11Display.Fault() is null;
 
     /// <summary>Opens the window, also anew after it was closed. False, with a line in the log, when there is no display.</summary>
     public static bool Open(int width = DefaultWidth, int height = DefaultHeight, bool hidden = false)
     {
         if (IsOpen)
             return true;
-        if (DisplayFault() is { } fault)
+        if (X11Display.Fault() is { } fault)
         {
             Log.Error($"No window can be opened: {fault}");
             return false;
@@ -115,32 +114,4 @@ public static class Window
             / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
         return new Vector2(pixels.X - Area.X, Raylib.GetRenderHeight() - pixels.Y - Area.Y);
     }
-
-    /// <summary>What keeps windows from opening; asked before raylib is, which would end the process.</summary>
-    private static string? DisplayFault()
-    {
-        if (!OperatingSystem.IsLinux())
-            return null;
-        var name = Environment.GetEnvironmentVariable("DISPLAY");
-        if (string.IsNullOrEmpty(name))
-            return "there is no display (DISPLAY is not set).";
-        try
-        {
-            var display = XOpenDisplay(null);
-            if (display == 0)
-                return $"the display \"{name}\" does not answer.";
-            _ = XCloseDisplay(display);
-            return null;
-        }
-        catch (DllNotFoundException)
-        {
-            return "the package libx11-6 is missing.";
-        }
-    }
-
-    [DllImport("libX11.so.6", CharSet = CharSet.Ansi)]
-    private static extern nint XOpenDisplay(string? name);
-
-    [DllImport("libX11.so.6")]
-    private static extern int XCloseDisplay(nint display);
 }

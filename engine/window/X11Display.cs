@@ -1,0 +1,171 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// A connection of our own to the screen of a Linux desktop. It tells whether there is one before the window library is asked,
+/// which would end the process, and it hears of clicks that are too short for that library: of a press and a release between
+/// two polls it tells nothing, be it a tap on a touch pad or a click while the game was loading.
+/// </summary>
+internal static class X11Display
+{
+    private const int GenericEvent = 35;
+    private const int RawButtonPress = 15;
+    private const int AllMasterDevices = 1;
+
+    /// <summary>Polls after which the window library must have told of a press.</summary>
+    private const int Patience = 3;
+
+    // The system counts left, middle, right from 1 on.
+    private static readonly int[] _buttons = [0, 2, 1];
+
+    // Presses heard here less those that the window library told of, and for how many polls they have differed.
+    private static readonly int[] _ahead = new int[3];
+    private static readonly int[] _age = new int[3];
+    private static nint _display;
+    private static int _extension;
+
+    /// <summary>Why no window can be opened here; null when one can.</summary>
+    public static string? Fault()
+    {
+        if (!OperatingSystem.IsLinux() || _display != 0)
+            return null;
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
+        if (string.IsNullOrEmpty(name))
+            return "there is no display (DISPLAY is not set).";
+        try
+        {
+            // Stays open: a server without desktop starts anew when its last client leaves, just as the window is to open.
+            _display = XOpenDisplay(null);
+        }
+        catch (DllNotFoundException)
+        {
+            return "the package libx11-6 is missing.";
+        }
+        if (_display == 0)
+            return $"the display \"{name}\" does not answer.";
+        ListenForPresses();
+        return null;
+    }
+
+    /// <summary>The window library told of this press itself.</summary>
+    public static void Seen(int button) => _ahead[button]--;
+
+    /// <summary>Whether a button was pressed and released since, without the window library noticing. Asked once after each poll.</summary>
+    public static bool WasMissed(int button)
+    {
+        if (_ahead[button] == 0)
+        {
+            _age[button] = 0;
+            return false;
+        }
+        if (++_age[button] < Patience)
+            return false;
+        var isMissed = _ahead[button] > 0;
+        _ahead[button] = _age[button] = 0;
+        return isMissed;
+    }
+
+    /// <summary>Takes the presses that came since the last poll.</summary>
+    public static unsafe void Read()
+    {
+        if (_extension == 0)
+            return;
+        var e = stackalloc long[24];
+        while (XPending(_display) > 0)
+        {
+            _ = XNextEvent(_display, e);
+            var cookie = (Cookie*)e;
+            if (cookie->Type != GenericEvent || cookie->Extension != _extension || XGetEventData(_display, cookie) == 0)
+                continue;
+            if (cookie->Kind == RawButtonPress && ((RawEvent*)cookie->Data)->Detail is >= 1 and <= 3 and var button)
+                _ahead[_buttons[button - 1]]++;
+            XFreeEventData(_display, cookie);
+        }
+    }
+
+    private static unsafe void ListenForPresses()
+    {
+        try
+        {
+            int major = 2, minor = 2;
+            if (XQueryExtension(_display, "XInputExtension", out var extension, out _, out _) == 0 || XIQueryVersion(_display, ref major, ref minor) != 0)
+                return;
+            var bits = 1 << RawButtonPress;
+            var mask = new EventMask { Device = AllMasterDevices, Length = sizeof(int), Bits = &bits };
+            _ = XISelectEvents(_display, XDefaultRootWindow(_display), &mask, 1);
+            _ = XFlush(_display);
+            _extension = extension;
+        }
+        catch (DllNotFoundException)
+        {
+            Log.Info("Without the package libxi6 very short clicks get lost.");
+        }
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private unsafe struct EventMask
+    {
+        public int Device;
+        public int Length;
+        public int* Bits;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Cookie
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public uint Number;
+        public nint Data;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct RawEvent
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public nuint Time;
+        public int Device;
+        public int Source;
+        public int Detail;
+    }
+
+    [DllImport("libX11.so.6", CharSet = CharSet.Ansi)]
+    private static extern nint XOpenDisplay(string? name);
+
+    [DllImport("libX11.so.6", CharSet = CharSet.Ansi)]
+    private static extern int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+
+    [DllImport("libX11.so.6")]
+    private static extern nint XDefaultRootWindow(nint display);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XFlush(nint display);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XPending(nint display);
+
+    [DllImport("libX11.so.6")]
+    private static extern unsafe int XNextEvent(nint display, void* e);
+
+    [DllImport("libX11.so.6")]
+    private static extern unsafe int XGetEventData(nint display, Cookie* cookie);
+
+    [DllImport("libX11.so.6")]
+    private static extern unsafe void XFreeEventData(nint display, Cookie* cookie);
+
+    [DllImport("libXi.so.6")]
+    private static extern int XIQueryVersion(nint display, ref int major, ref int minor);
+
+    [DllImport("libXi.so.6")]
+    private static extern unsafe int XISelectEvents(nint display, nint window, EventMask* masks, int count);
+}
