@@ -11,10 +11,14 @@ function M.OnInternamAffairsEnter()
     end
 end
 
--- 在野之人, 居于某国之城, 常为其主所得.
+-- 在野之人, 居于某国之城, 常为其主所得. 人才寥落之国不问远近, 有来必用.
 function M.Recruit(king)
-    for _, name in ipairs(Finds.People(king.Citys)) do
-        if Realm.Chance(25) then
+    local places, chance = king.Citys, 25
+    if king.Generals.Count < 4 then
+        places, chance = Realm.State():GetCityList(), 8
+    end
+    for _, name in ipairs(Finds.People(places)) do
+        if Realm.Chance(chance) then
             Finds.Recruit(king.Name, name)
         end
     end

@@ -54,8 +54,8 @@ function M.TotalPower(names)
     return sum
 end
 
--- 攻方五人一队, 相继而至; 守方败将仍在城中, 伤重而已.
-function M.CanTake(attackers, defenders)
+-- 攻方五人一队, 相继而至; 守方败将仍在城中, 伤重而已. 有胆者少给守方算几分.
+function M.CanTake(attackers, defenders, daring)
     local garrison, margin = {}, luck
     for _, name in pairs(defenders) do
         garrison[#garrison + 1] = Fighter(name)
@@ -63,6 +63,7 @@ function M.CanTake(attackers, defenders)
             margin = resolve
         end
     end
+    margin = margin - (daring or 0)
     for first = 1, #attackers, armySize do
         local i = 1
         for j = first, math.min(first + armySize - 1, #attackers) do

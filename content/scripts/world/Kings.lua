@@ -3,6 +3,25 @@ local M = module(...)
 
 local armySize = 5
 local leastHP = 50
+local daring = 20
+
+-- 每位君主上次出兵之年. 久不出兵者愈加敢战, 免得困守一隅.
+local lastAttack = {}
+
+local function QuietYears(king)
+    local year = GamePublic.Instance.CurrentYear
+    local last = lastAttack[king.Name]
+    if not last or last > year then
+        lastAttack[king.Name], last = year, year
+    end
+    return year - last
+end
+
+-- 推演时可少算敌方几分. 困守八年之后, 不计成败.
+local function Daring(king)
+    local years = QuietYears(king)
+    return years < 8 and daring * years or math.huge
+end
 
 local function Garrison(city)
     return Realm.Copy(city.Generals)
@@ -63,7 +82,7 @@ end
 local function Guards(king, city)
     local count = city.Generals.Count
     local threat = Threat(king, city.Name)
-    if threat == 0 then
+    if threat == 0 or QuietYears(king) > 2 then
         return 1
     end
     local share = math.min(0.5, 0.35 * threat / math.max(1, Forecast.TotalPower(city.Generals)))
@@ -112,7 +131,7 @@ local function FindTarget(king, city)
             local worth = Worth(king, target)
             if worth > bestWorth then
                 for num = 1, most do
-                    if Forecast.CanTake({ table.unpack(marchers, 1, num) }, target.Generals) then
+                    if Forecast.CanTake({ table.unpack(marchers, 1, num) }, target.Generals, Daring(king)) then
                         -- 多带一人, 以防不测, 也好分守新城.
                         best, bestWorth, bestNum = name, worth, math.min(most, num + 1)
                         break
@@ -137,6 +156,7 @@ function M.Attack(king)
     if not from then
         return false
     end
+    lastAttack[king.Name] = GamePublic.Instance.CurrentYear
     ArmyControl.SetArmyMove(from, to, num, armySize)
     return true
 end
@@ -190,8 +210,8 @@ function M.Act(king)
     for _, name in ipairs(Realm.Copy(king.Citys)) do
         M.Refill(Realm.State():GetCityInfo(name))
     end
-    -- 国越大, 越有余力四出.
-    if Realm.Chance(10 + 5 * GamePublic.Instance.Difficulty + math.min(40, 2 * king.Citys.Count)) then
+    -- 国越大, 越有余力四出; 越久未出兵, 越盼一战.
+    if Realm.Chance(10 + 5 * GamePublic.Instance.Difficulty + math.min(40, 2 * king.Citys.Count) + 15 * QuietYears(king)) then
         M.Attack(king)
     end
     M.Reinforce(king)
