@@ -37,6 +37,9 @@ public sealed class AnimationComponent : Component
     private bool _endsAtOnce;
     private bool _hasFinished;
 
+    /// <summary>Counts the calls of Play: a listener may start another sequence while this one is walked.</summary>
+    private int _round;
+
     public bool isPlaying { get; private set; }
 
     public bool isPause { get; private set; }
@@ -54,6 +57,7 @@ public sealed class AnimationComponent : Component
     public AnimationComponent Play(string? directory, string? animString, bool isLoop, bool isSpriteRenderer)
     {
         Enabled = true;
+        _round++;
         _hasFinished = false;
         _endsAtOnce = string.IsNullOrEmpty(animString);
         if (_endsAtOnce)
@@ -151,6 +155,7 @@ public sealed class AnimationComponent : Component
     /// <summary>Walks from a token on until a picture shows or the sequence ends.</summary>
     public void SetAnimationIndex(int index)
     {
+        var round = _round;
         // A looping string passes its end once at most before it meets a picture; one that keeps handing over must stop too.
         for (var steps = 2 * m_arrAnimation.Count + 1; steps > 0; steps--)
         {
@@ -174,22 +179,24 @@ public sealed class AnimationComponent : Component
                     break;
                 case AnimationString.Kind.Event:
                     m_onEvent?.Invoke(token.Text);
-                    m_onEventLua?.Call(m_luaEventArgs ?? []);
+                    if (round == _round)
+                        m_onEventLua?.Call(m_luaEventArgs ?? []);
                     break;
                 case AnimationString.Kind.HandOver:
-                    var played = m_arrAnimation;
                     // Without a follow-on the last picture stays and nothing more happens.
                     Enabled = !m_isSpriteRenderer || m_scroverAnimString.Length > 0;
                     Finish();
-                    if (m_scroverAnimString.Length > 0)
+                    if (round == _round && m_scroverAnimString.Length > 0)
                         Play(m_directory, m_scroverAnimString, true, true);
-                    if (m_isSpriteRenderer || m_arrAnimation != played)
+                    if (m_isSpriteRenderer)
                         return;
                     break;
                 default:
                     ShowFrame(index);
                     return;
             }
+            if (round != _round)
+                return;
             index++;
         }
     }
@@ -244,8 +251,10 @@ public sealed class AnimationComponent : Component
         if (_hasFinished)
             return;
         _hasFinished = true;
+        // The first may play the next sequence, which has listeners of its own.
+        var (script, args) = (m_onFinishLua, m_onFinishLuaArgs);
         m_onFinish?.Invoke();
-        m_onFinishLua?.Call(m_onFinishLuaArgs ?? []);
+        script?.Call(args ?? []);
     }
 
     private void LoadPictures()

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Darkens the screen and lights it up again between two scenes.</summary>
-public partial class FadePanel : Singleton<FadePanel>
+public sealed class FadePanel : Singleton<FadePanel>
 {
     private const string m_fadePanelPath = "Prefabs/UI/FadePanel";
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>
 /// Opens and closes views by the paths of their templates. A view is there once: opening it again brings back the same one.
 /// </summary>
-public partial class UIManager : Singleton<UIManager>
+public sealed class UIManager : Singleton<UIManager>
 {
     private const string m_uiRootName = "UI Root";
 

@@ -71,4 +71,13 @@ public class AnimationTests : GameTest
         Loop.Steps(2);
         Assert.Equal("b", _picture.Sprite!.Name);
     }
+
+    [Fact]
+    public void An_event_may_play_the_next_one()
+    {
+        _player.Play("Man", "#1,a,a,@hit,b", false).SetOnEvent(_ => _player.Play("Man", "#1,w1,w2", false).SetOnFinish(() => _calls.Add("!")));
+        _calls.Clear();
+        Loop.Steps(30);
+        Assert.Equal("2:a 1:w1 2:w2 !", string.Join(" ", _calls));
+    }
 }
