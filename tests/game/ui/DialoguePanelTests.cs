@@ -1,0 +1,95 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class DialoguePanelTests : DialogTest
+{
+    private static readonly string _message = new('言', 40);
+
+    private DialoguePanel Speak(string message, bool isAutoHide = false, string end = "end") =>
+        DialoguePanel.Show("", message, () => Tell(end), isAutoHide)!;
+
+    [Fact]
+    public void The_text_is_typed_in_real_time_and_closes_by_itself()
+    {
+        Clock.TimeScale = 0;
+        var panel = Speak(_message, isAutoHide: true);
+        Seconds(1);
+        Assert.InRange(panel.m_text.Content.Length, 20, 22);
+        // The end of a fight.
+        TimerManager.Instance.UnInitialize();
+        Seconds(1);
+        Assert.Equal(_message, panel.m_text.Content);
+        Seconds(1.8f);
+        Assert.Empty(Told);
+        Seconds(0.3f);
+        Assert.Equal(["end"], Told);
+        Assert.False(panel.Exists());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_tap_completes_and_the_next_ends(bool byBack)
+    {
+        var panel = Speak(_message);
+        Loop.Steps(3);
+        Tap();
+        Assert.Equal(_message, panel.m_text.Content);
+        Seconds(5);
+        Assert.True(panel.Exists());
+        Tap();
+        Tap();
+        Seconds(5);
+        Assert.Equal(["end"], Told);
+
+        void Tap()
+        {
+            if (byBack)
+                Back();
+            else
+                Click(panel.m_buttonMask);
+        }
+    }
+
+    [Fact]
+    public void A_second_dialogue_replaces_the_first()
+    {
+        var first = Speak("甲", isAutoHide: true, end: "first");
+        Seconds(1.9f);
+        var second = Speak("乙丙", isAutoHide: true, end: "second");
+        Assert.Same(first, second);
+        Assert.Equal("乙", second.m_text.Content);
+        Seconds(1.9f);
+        Assert.Empty(Told);
+        Seconds(0.5f);
+        Assert.Equal(["second"], Told);
+    }
+
+    [Fact]
+    public void The_next_one_may_begin_when_one_ends()
+    {
+        DialoguePanel? next = null;
+        var panel = DialoguePanel.Show("", "", () => next = Speak("再说"), false)!;
+        Loop.Step();
+        Click(panel.m_buttonMask);
+        Seconds(1);
+        Assert.True(next.Exists());
+        Assert.Equal("再说", next.m_text.Content);
+    }
+
+    [Fact]
+    public void Colour_marks_come_whole_and_the_last_line_stays_in_sight()
+    {
+        var panel = Speak("得<color=red>胜</color>" + string.Concat(Enumerable.Repeat(_message, 20)));
+        panel.ShowOneWord();
+        Assert.Equal("得<color=red>", panel.m_text.Content);
+        Loop.Step();
+        Click(panel.m_buttonMask);
+        Loop.Step();
+        Assert.Equal(panel.m_text.PreferredHeight + 30, panel.m_content.Height);
+        Assert.Equal(panel.m_content.Height - panel.m_content.Object.GetComponentInParent<ScrollView>()!.Object.Rect!.Height,
+            panel.m_content.AnchoredPosition.Y, 0.1f);
+    }
+}

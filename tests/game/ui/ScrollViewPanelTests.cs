@@ -1,0 +1,104 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class ScrollViewPanelTests : DialogTest
+{
+    private static readonly List<string> _names = ["曹操", "刘备", "孙权", "曹仁", "Guan"];
+
+    private ScrollViewPanel Ask()
+    {
+        ScrollViewPanel.Show("选择", _names, Tell, () => Tell("cancel"));
+        Loop.Step();
+        return Open<ScrollViewPanel>()!;
+    }
+
+    private static SceneObject Row(ScrollViewPanel panel, string name) => panel.m_dicInfo.First(pair => pair.Value == name).Key;
+
+    private static void Search(ScrollViewPanel panel, string text)
+    {
+        panel.m_inputSearch.Content = text;
+        Click(panel.m_buttonSearch);
+    }
+
+    [Fact]
+    public void The_choice_is_told_once_when_the_panel_is_gone()
+    {
+        var panel = Ask();
+        Click(Row(panel, "刘备"));
+        // The end of a fight.
+        TimerManager.Instance.UnInitialize();
+        Click(Row(panel, "孙权"));
+        Click(panel.m_buttonClose);
+        Back();
+        Assert.Empty(Told);
+        Seconds(0.4f);
+        Assert.Equal(["孙权"], Told);
+        Assert.Null(Open<ScrollViewPanel>());
+        Seconds(1);
+        Assert.Single(Told);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_cancels_at_once_also_after_a_search(bool byBack)
+    {
+        var panel = Ask();
+        Search(panel, " 曹 ");
+        Assert.Equal(["曹操", "曹仁"], panel.m_dicInfo.Values);
+        if (byBack)
+            Back();
+        else
+            Click(panel.m_buttonClose);
+        Assert.Equal(["cancel"], Told);
+        Back();
+        Click(Row(panel, "曹仁"));
+        Seconds(1);
+        Assert.Equal(["cancel"], Told);
+        Assert.False(panel.Exists());
+    }
+
+    [Theory]
+    [InlineData("", "曹操 刘备 孙权 曹仁 Guan")]
+    [InlineData("  ", "曹操 刘备 孙权 曹仁 Guan")]
+    [InlineData("guan", "Guan")]
+    [InlineData("吕布", "")]
+    public void The_search_looks_through_the_whole_list(string text, string found)
+    {
+        var panel = Ask();
+        Search(panel, "权");
+        Search(panel, text);
+        Assert.Equal(found, string.Join(" ", panel.m_dicInfo.Values));
+    }
+
+    [Fact]
+    public void A_compulsory_choice_stays_compulsory()
+    {
+        var panel = Ask();
+        panel.UnInitButtonEvent();
+        Search(panel, "曹");
+        Back();
+        Seconds(1);
+        Assert.True(panel.Exists());
+        Assert.False(panel.m_buttonClose.ActiveSelf);
+        Click(Row(panel, "曹仁"));
+        Seconds(1);
+        Assert.Equal(["曹仁"], Told);
+        Assert.True(Ask().m_buttonClose.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_next_question_waits_for_the_answer_to_the_last()
+    {
+        Click(Row(Ask(), "刘备"));
+        var next = Ask();
+        Assert.Equal(["刘备"], Told);
+        Seconds(1);
+        Assert.True(next.Exists());
+        Click(Row(next, "孙权"));
+        Seconds(1);
+        Assert.Equal(["刘备", "孙权"], Told);
+    }
+}
