@@ -13,13 +13,10 @@ internal sealed class DialogGallery : Component
     private const string Advice = "主公，北方诸侯并起，袁绍据河北四州，兵多粮足；而我军新得徐州，民心未附。"
         + "依在下之见，当先安抚百姓，屯田积粮，再遣一上将镇守小沛，以防吕布。";
 
-    private readonly Text m_status = null!;
-
     private readonly List<string> _answers = [];
 
     public static void Start()
     {
-        ComponentTypes.Add(typeof(DialogGallery));
         GamePublic.Instance.IsPlayAnim = true;
         Scene.Load("MainScene");
         Tasks.Start(Open());
@@ -30,7 +27,7 @@ internal sealed class DialogGallery : Component
         yield return Wait.Until(() => GamePublic.Instance.GameStatesManager?.CurrentState is not null);
         UIManager.Instance.DestroyAllView();
         GamePublic.Instance.LoadTimesInfo(1);
-        Assets.Load<Template>("DialogGallery")!.Create(UIManager.Instance.UIRoot);
+        Assets.Load<Template>("DialogGallery")!.Create(UIManager.Instance.UIRoot).AddComponent<DialogGallery>();
     }
 
     protected override void OnStart()
@@ -69,10 +66,10 @@ internal sealed class DialogGallery : Component
 
     private void OnBack() => Say("返回");
 
-    /// <summary>All answers since the last look, so that one that comes twice is seen.</summary>
+    /// <summary>With their count, so that an answer that comes twice is seen.</summary>
     private void Say(string answer)
     {
         _answers.Add(answer);
-        m_status.Content = _answers.Count + " " + answer;
+        Utility.SetText(Object.Find("Status")!, _answers.Count + " " + answer);
     }
 }
