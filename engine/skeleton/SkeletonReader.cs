@@ -11,6 +11,9 @@ namespace Engine;
 /// bone chest hip 0 12 0          name, parent (or "-"), place and turn in degrees relative to it
 /// part head chest head01 0 20 0  name, bone, picture ("-" for none), place and turn; the first part is drawn first
 /// picture weapon spear           another picture for a part that is there already
+/// turn weapon 80                 another turn for it
+/// dress foot guard               other pictures for all parts whose name begins with "foot": "footHead" becomes "guardHead"
+/// rest armFore -40               another resting turn for a bone that is there already, and perhaps another place
 /// animation Run 0.6              name and seconds; below it the lines of what moves
 ///   legFront turn  0 30  0.3 -30  0.6 30      pairs of time and value, on top of the resting place
 ///   hip y linear   0 0  0.3 4  0.6 0          turn, x, y, sx, sy of a bone; smooth unless "linear"
@@ -111,6 +114,20 @@ public sealed class SkeletonReader
                 return null;
             case "picture":
                 _parts[PartIndex(words[1])].Picture = PicturePath(words[2]);
+                return null;
+            case "turn":
+                _parts[PartIndex(words[1])].Turn = Number(words, 2);
+                return null;
+            case "dress":
+                var (worn, next) = (_folder + words[1], _folder + words[2]);
+                foreach (var part in _parts.Where(p => p.Picture.StartsWith(worn, StringComparison.Ordinal)))
+                    part.Picture = next + part.Picture[worn.Length..];
+                return null;
+            case "rest":
+                var bone = _bones[BoneIndex(words[1])];
+                bone.Turn = Number(words, 2);
+                if (words.Length > 4)
+                    (bone.X, bone.Y) = (Number(words, 3), Number(words, 4));
                 return null;
             case "animation":
                 var movement = new Movement(words[1], Number(words, 2), []);

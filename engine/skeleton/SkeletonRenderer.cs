@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Shows a jointed figure with its feet at the object's place, in the scene or as a part of a view.</summary>
@@ -21,6 +23,9 @@ public sealed class SkeletonRenderer : SceneRenderer
 
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>Units for one pixel of the part pictures, on top of the object's own scale.</summary>
+    public float Size { get; set; } = 1;
+
     /// <summary>What the figure plays; null without a skeleton.</summary>
     public SkeletonPlayer? Player
     {
@@ -41,6 +46,6 @@ public sealed class SkeletonRenderer : SceneRenderer
     protected internal override void Draw(int part, float alpha)
     {
         if (Player is { } player)
-            player.Skeleton.Draw(player.Pose, Object.World, Batch.Tint(Color.WithAlpha(Color.A * alpha)));
+            player.Skeleton.Draw(player.Pose, Matrix4x4.CreateScale(Size, Size, 1) * Object.World, Batch.Tint(Color.WithAlpha(Color.A * alpha)));
     }
 }

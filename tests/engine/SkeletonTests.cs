@@ -20,7 +20,7 @@ public class SkeletonTests : EngineTest
     private static string? Load(string path) => path switch
     {
         "Man" => Man,
-        "Archer" => "like Man\npicture weapon bow\nanimation Win 1\n  hip y 0 0 1 5",
+        "Archer" => "like Man\npictures Army/Parts\npicture weapon bow\ndress bod elf\nrest arm 0 5 10\nturn weapon 90\nanimation Win 1\n  hip y 0 0 1 5",
         "Broken" => "bone hip - 0 0\npart body chest body",
         "Loop" => "like Loop",
         _ => null,
@@ -44,6 +44,9 @@ public class SkeletonTests : EngineTest
         var skeleton = SkeletonReader.Read("Archer", Load);
         Assert.Equal(["Idle", "Attack", "Win"], skeleton.Animations.Keys);
         Assert.Contains("Army/Parts/bow", skeleton.Pictures);
+        Assert.Contains("Army/Parts/elfy", skeleton.Pictures);
+        var weapon = skeleton.Find("Win")!.At(0)[1];
+        Assert.Equal((25, 50, 1), (MathF.Round(weapon.X), MathF.Round(weapon.Y), MathF.Round(weapon.XY)));
     }
 
     [Theory]

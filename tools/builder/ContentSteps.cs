@@ -21,6 +21,25 @@ public sealed class ContentSteps(string root, Keys keys)
     /// <summary>A text as an entry of the data set.</summary>
     public static OutputFile TableEntry(string name, byte[] text) => new(PackStep.EntryPath(name), Encryption.Encrypt(text));
 
+    /// <summary>
+    /// Each figure of the battlefield comes as a template of the scene and one for views, as the tables name them: "X" and
+    /// "X_UI". Men are 150 pixels high and 50 units; the menus show generals at 50 times their size.
+    /// </summary>
+    public IEnumerable<Step> Figures() => Files("content/resources/Army").Where(path => path.EndsWith(".skeleton") && path.Count(c => c == '/') > 3)
+        .Select(path =>
+        {
+            var figure = Path.ChangeExtension(path["content/resources/".Length..], null);
+            var menuSize = figure.Contains("/Generals/") ? "0.024" : "1";
+            return new Step("figure " + figure, "2", () =>
+            [
+                Template(figure, $"Body scene SkeletonRenderer skeleton={figure} size=0.34"),
+                Template(figure + "_UI", $"Body 0x0 SkeletonRenderer skeleton={figure} animation=Idle size={menuSize}"),
+            ]);
+        });
+
+    private static OutputFile Template(string path, string text) =>
+        new($"resources/{path}.view", System.Text.Encoding.UTF8.GetBytes(text + "\n"));
+
     /// <summary>Copies a folder of content/ into the built-in resources.</summary>
     public IEnumerable<Step> Copies(string folder, string target) => Files(folder).Select(path => new Step(path, keys.OfFile(path), () =>
         [new OutputFile(target + path[(folder.Length + 1)..], File.ReadAllBytes(Path.Combine(root, path)))]));

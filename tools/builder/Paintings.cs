@@ -39,7 +39,7 @@ public sealed class Paintings(string root, Keys keys)
     [
         .. PictureSteps.Resources("UI", Code("tools/ui"), [.. Panels.All, .. Documents.All, .. FileIcons.All, .. Buttons.All, .. Controls.All]),
         .. PictureSteps.Resources("Map", Code("tools/map"), Clouds.All),
-        .. PictureSteps.Resources("Army/Parts", Code("tools/army"), SoldierParts.All),
+        .. PictureSteps.Resources("Army/Parts", Code("tools/army"), ArmyParts.All),
     ];
 
     private IEnumerable<Step> People()

@@ -1,0 +1,48 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Army;
+
+/// <summary>
+/// The jointed pictures of the battlefield's figures, seen from the side and facing left, for a man of 150 pixels. Each
+/// picture's pivot is the joint that it hangs by.
+/// </summary>
+public static class ArmyParts
+{
+    public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
+    [
+        ("shadow", () => Part(90, 26, 45, 13, b => b.Soft(Brush.Oval(45, 13, 34, 6), SKColors.Black.Fade(0.42f), 4))),
+        ("horseShadow", () => Part(230, 36, 115, 18, b => b.Soft(Brush.Oval(115, 18, 92, 9), SKColors.Black.Fade(0.42f), 6))),
+        .. Looks.All.SelectMany(Dress),
+        .. Weapons.All,
+        .. Horses.All,
+    ];
+
+    /// <summary>Paints a part; the pivot is given from the top left, as the painter sees it.</summary>
+    internal static Picture Part(int width, int height, int pivotX, int pivotY, Action<Brush> paint)
+    {
+        var picture = Picture.Paint(width, height, canvas => paint(new Brush(canvas)));
+        return new Picture(picture.Bitmap) { Pivot = new SKPointI(pivotX, height - pivotY) };
+    }
+
+    /// <summary>A limb that narrows from one joint to the next.</summary>
+    internal static void Limb(Brush b, SKColor color, float x1, float y1, float width1, float x2, float y2, float width2)
+    {
+        using var shape = Brush.Curve(true, Brush.P(x1 - width1, y1), Brush.P(x1, y1 - width1 * 0.75f), Brush.P(x1 + width1, y1),
+            Brush.P(x2 + width2, y2), Brush.P(x2, y2 + width2 * 0.5f), Brush.P(x2 - width2, y2));
+        b.Body(shape, color, 2.2f, 0.45f);
+    }
+
+    private static IEnumerable<(string, Func<Picture>)> Dress(Look look) =>
+    [
+        (look.Name + "Head", () => Part(84, 92, 42, 74, b => Heads.Paint(b, look))),
+        (look.Name + "Chest", () => Part(58, 62, 30, 56, b => Bodies.Chest(b, look))),
+        (look.Name + "Skirt", () => look.Gown ? Part(70, 84, 35, 8, b => Bodies.Gown(b, look)) : Part(62, 44, 31, 8, b => Bodies.Skirt(b, look))),
+        (look.Name + "UpperArm", () => Part(30, 40, 15, 9, b => Bodies.UpperArm(b, look))),
+        (look.Name + "Forearm", () => Part(30, 40, 15, 6, b => Bodies.Forearm(b, look))),
+        (look.Name + "Thigh", () => Part(30, 42, 15, 7, b => Limb(b, look.Cloth.Darker(0.25f), 15, 7, 10, 15, 38, 8))),
+        (look.Name + "Shin", () => Part(38, 46, 22, 6, b => Bodies.Shin(b, look))),
+        .. look.Cape is { } cape ? [(look.Name + "Cape", (Func<Picture>)(() => Part(84, 118, 20, 8, b => Bodies.Cape(b, cape))))] : Array.Empty<(string, Func<Picture>)>(),
+    ];
+}

@@ -1,0 +1,169 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.Army;
+
+/// <summary>Heads from the side. The neck joint lies at 42, 74; the face fills the middle, the headgear the rest.</summary>
+internal static class Heads
+{
+    public static void Paint(Brush b, Look look)
+    {
+        b.Canvas.Save();
+        b.Canvas.Translate(12, 20);
+        var isWoman = look.Head is Headgear.WomanHelmet or Headgear.WomanHair;
+        if (isWoman)
+            LongHair(b, look.Hair);
+        using var neck = Brush.Polygon(Brush.P(24, 40), Brush.P(38, 40), Brush.P(38, 56), Brush.P(25, 56));
+        b.Body(neck, look.Skin.Darker(0.2f), 2);
+        using var face = Brush.Curve(true, Brush.P(15, 22), Brush.P(12, 31), Brush.P(15, 40), Brush.P(21, 48), Brush.P(33, 47), Brush.P(42, 36), Brush.P(40, 20));
+        b.Body(face, isWoman ? look.Skin.Lighter(0.3f) : look.Skin, 2.4f, 0.35f);
+        b.Stroke(look.Hair, isWoman ? 2.2f : 3.4f, Brush.P(14, 27), Brush.P(19, 25.5f), Brush.P(24, 27));
+        using var eye = Brush.Oval(19, 31, 1.9f, 2.5f);
+        b.Fill(eye, Palette.Ink);
+        b.Stroke(isWoman ? Palette.LacquerLight : Palette.Ink.Fade(0.8f), isWoman ? 2.8f : 2, Brush.P(15, 42), Brush.P(18, 41), Brush.P(22, 42));
+        Beard(b, look);
+        switch (look.Head)
+        {
+            case Headgear.Helmet or Headgear.Winged or Headgear.Plumed or Headgear.WomanHelmet:
+                Helmet(b, look);
+                break;
+            case Headgear.Band:
+                Band(b, look);
+                break;
+            case Headgear.OfficialHat:
+                OfficialHat(b, look);
+                break;
+            case Headgear.Topknot or Headgear.WomanHair:
+                Hair(b, look);
+                break;
+            case Headgear.Crown:
+                Hair(b, look);
+                Crown(b, look);
+                break;
+            case Headgear.FurHat:
+                FurHat(b, look);
+                break;
+            case Headgear.RattanHat:
+                RattanHat(b, look);
+                break;
+        }
+        b.Canvas.Restore();
+    }
+
+    private static void Beard(Brush b, Look look)
+    {
+        if (look.Beard == 0)
+            return;
+        b.Stroke(look.Hair, 3.2f, Brush.P(13, 40), Brush.P(18, 38), Brush.P(24, 41));
+        var length = 6 + look.Beard * 7;
+        using var beard = Brush.Curve(true, Brush.P(16, 44), Brush.P(26, 44), Brush.P(37, 38), Brush.P(34, 49), Brush.P(24, 47 + length), Brush.P(17, 46 + length * 0.7f));
+        b.Body(beard, look.Hair, 1.8f, 0.3f);
+        for (var i = 0; i < 3; i++)
+            b.Stroke(look.Hair.Lighter(0.35f).Fade(0.6f), 1.3f, Brush.P(20 + i * 4, 47), Brush.P(20 + i * 3, 50 + length * 0.4f), Brush.P(21 + i * 2, 46 + length * 0.8f));
+    }
+
+    /// <summary>Riveted plates with a neck guard; a tuft, wings or a long plume tell the rank.</summary>
+    private static void Helmet(Brush b, Look look)
+    {
+        var (cloth, metal) = (look.Cloth, look.Metal);
+        using var guard = Brush.Curve(true, Brush.P(31, 22), Brush.P(46, 21), Brush.P(50, 44), Brush.P(44, 51), Brush.P(35, 46), Brush.P(33, 33));
+        b.Body(guard, cloth, 2.4f);
+        for (var y = 29; y < 47; y += 6)
+            b.Stroke(cloth.Darker(0.5f), 1.6f, Brush.P(35, y), Brush.P(42, y + 1), Brush.P(48, y));
+        if (look.Head is Headgear.Plumed or Headgear.WomanHelmet)
+        {
+            using var plume = Brush.Curve(true, Brush.P(27, 8), Brush.P(24, -10), Brush.P(36, -17), Brush.P(56, -8), Brush.P(68, 14), Brush.P(50, 4), Brush.P(36, 4));
+            b.Body(plume, Palette.LacquerLight, 2);
+            for (var i = 0; i < 3; i++)
+                b.Stroke(Palette.LacquerDark.Fade(0.6f), 1.6f, Brush.P(30 + i * 3, 2 - i * 3), Brush.P(42 + i * 4, -6 + i), Brush.P(54 + i * 4, 4 + i * 2));
+        }
+        else
+        {
+            using var tuft = Brush.Curve(true, Brush.P(28, 10), Brush.P(26, 2), Brush.P(35, 1), Brush.P(46, 7), Brush.P(51, 17), Brush.P(40, 10));
+            b.Body(tuft, Palette.LacquerLight, 1.8f);
+        }
+        using var dome = Brush.Curve(true, Brush.P(11, 24), Brush.P(14, 14), Brush.P(28, 7), Brush.P(42, 13), Brush.P(47, 25), Brush.P(29, 23));
+        b.Body(dome, metal, 2.6f, 0.6f);
+        b.Stroke(metal.Lighter(0.6f).Fade(0.7f), 3, Brush.P(18, 16), Brush.P(24, 12), Brush.P(30, 11));
+        b.Stroke(metal.Darker(0.5f), 2.6f, Brush.P(10, 25), Brush.P(28, 22), Brush.P(48, 26));
+        if (look.Head != Headgear.Winged)
+            return;
+        using var wing = Brush.Curve(true, Brush.P(32, 22), Brush.P(34, 8), Brush.P(50, -6), Brush.P(48, 4), Brush.P(58, 2), Brush.P(52, 11), Brush.P(58, 14), Brush.P(44, 24));
+        b.Body(wing, Palette.BronzeLight, 2);
+        b.Stroke(Palette.BronzeDark, 1.4f, Brush.P(37, 19), Brush.P(44, 10), Brush.P(50, 3));
+    }
+
+    private static void Band(Brush b, Look look)
+    {
+        Hair(b, look);
+        using var band = Brush.Curve(true, Brush.P(11, 23), Brush.P(27, 17), Brush.P(43, 20), Brush.P(44, 28), Brush.P(27, 25), Brush.P(12, 30));
+        b.Body(band, look.Cloth, 2);
+        b.Stroke(look.Cloth, 6, Brush.P(42, 24), Brush.P(52, 28), Brush.P(60, 40));
+        b.Stroke(look.Cloth.Darker(0.2f), 5, Brush.P(42, 25), Brush.P(50, 34), Brush.P(53, 48));
+    }
+
+    private static void OfficialHat(Brush b, Look look)
+    {
+        Hair(b, look);
+        using var crown = Brush.Curve(true, Brush.P(13, 23), Brush.P(15, 4), Brush.P(28, -2), Brush.P(44, -6), Brush.P(47, 12), Brush.P(45, 25), Brush.P(28, 20));
+        b.Body(crown, Palette.Ink.Lighter(0.12f), 2.4f, 0.4f);
+        b.Stroke(Palette.Bronze, 3, Brush.P(13, 21), Brush.P(28, 17), Brush.P(46, 21));
+        using var jewel = Brush.Oval(18, 13, 3.4f, 4);
+        b.Body(jewel, Palette.Jade, 1.4f);
+        b.Stroke(Palette.Ink.Lighter(0.12f), 6, Brush.P(45, 20), Brush.P(56, 26), Brush.P(60, 42));
+    }
+
+    private static void Hair(Brush b, Look look)
+    {
+        using var hair = Brush.Curve(true, Brush.P(13, 25), Brush.P(14, 13), Brush.P(28, 6), Brush.P(43, 12), Brush.P(48, 28), Brush.P(43, 43), Brush.P(36, 40), Brush.P(35, 27), Brush.P(22, 20));
+        b.Body(hair, look.Hair, 2.2f, 0.3f);
+        b.Stroke(look.Hair.Lighter(0.4f).Fade(0.5f), 2, Brush.P(20, 15), Brush.P(30, 11), Brush.P(40, 18));
+        using var knot = Brush.Oval(32, 2, 7.5f, 7.5f);
+        b.Body(knot, look.Hair, 2);
+        if (look.Head == Headgear.WomanHair)
+        {
+            b.Stroke(Palette.BronzeLight, 3, Brush.P(18, 2), Brush.P(32, 3), Brush.P(48, -4));
+            using var flower = Brush.Oval(20, 10, 5, 5);
+            b.Body(flower, Palette.LacquerLight, 1.6f);
+        }
+        else
+        {
+            b.Stroke(Palette.Bronze, 2.6f, Brush.P(21, 4), Brush.P(32, 2), Brush.P(45, 1));
+        }
+    }
+
+    private static void Crown(Brush b, Look look)
+    {
+        using var crown = Brush.Polygon(Brush.P(12, 22), Brush.P(10, 4), Brush.P(19, 12), Brush.P(27, -4), Brush.P(35, 11), Brush.P(46, 3), Brush.P(45, 22), Brush.P(28, 18));
+        b.Body(crown, look.Metal, 2.2f);
+        using var jewel = Brush.Oval(26, 11, 3.6f, 4.4f);
+        b.Body(jewel, Palette.LacquerLight, 1.4f);
+    }
+
+    private static void FurHat(Brush b, Look look)
+    {
+        var fur = Palette.WoodLight.Lighter(0.12f);
+        using var cap = Brush.Curve(true, Brush.P(12, 20), Brush.P(16, 4), Brush.P(30, -2), Brush.P(44, 5), Brush.P(47, 20));
+        b.Body(cap, look.Cloth, 2.2f);
+        using var rim = Brush.Curve(true, Brush.P(7, 22), Brush.P(14, 14), Brush.P(30, 12), Brush.P(46, 15), Brush.P(53, 26), Brush.P(50, 45), Brush.P(40, 42), Brush.P(37, 27), Brush.P(22, 24), Brush.P(10, 30));
+        b.Body(rim, fur, 2.4f);
+        for (var i = 0; i < 9; i++)
+            b.Stroke(fur.Darker(0.45f), 1.8f, Brush.P(11 + i * 4.4f, 18), Brush.P(10.5f + i * 4.6f, 22), Brush.P(11.5f + i * 4.6f, 26));
+    }
+
+    private static void RattanHat(Brush b, Look look)
+    {
+        Hair(b, look);
+        using var hat = Brush.Curve(true, Brush.P(-2, 26), Brush.P(14, 8), Brush.P(29, -4), Brush.P(45, 8), Brush.P(60, 26), Brush.P(29, 21));
+        b.Body(hat, look.Metal, 2.4f);
+        for (var i = 0; i < 5; i++)
+            b.Stroke(look.Metal.Darker(0.4f), 1.5f, Brush.P(29, -1), Brush.P(18 + i * 5.5f, 12), Brush.P(4 + i * 12.5f, 23));
+    }
+
+    private static void LongHair(Brush b, SKColor hair)
+    {
+        using var back = Brush.Curve(true, Brush.P(28, 16), Brush.P(44, 18), Brush.P(54, 40), Brush.P(56, 68), Brush.P(46, 70), Brush.P(36, 52));
+        b.Body(back, hair, 2, 0.3f);
+        b.Stroke(hair.Lighter(0.4f).Fade(0.5f), 2, Brush.P(42, 30), Brush.P(48, 46), Brush.P(50, 64));
+    }
+}

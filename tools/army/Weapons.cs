@@ -1,0 +1,187 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Army;
+
+/// <summary>What the men hold; the pivot is the hand.</summary>
+internal static class Weapons
+{
+    public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
+    [
+        ("spear", Spear),
+        ("halberd", Halberd),
+        ("crescent", Crescent),
+        ("axe", Axe),
+        ("sword", Sword),
+        ("sabre", Sabre),
+        ("bow", Bow),
+        ("crossbow", Crossbow),
+        ("shield", Shield),
+        ("rattanShield", RattanShield),
+        ("fan", Fan),
+        ("whisk", Whisk),
+        ("quiver", Quiver),
+    ];
+
+    private static Picture Spear() => ArmyParts.Part(22, 190, 11, 120, b =>
+    {
+        Shaft(b, 11, 36, 186, 4.4f);
+        using var tassel = Brush.Curve(true, Brush.P(6, 36), Brush.P(16, 36), Brush.P(19, 50), Brush.P(12, 56), Brush.P(3, 50));
+        b.Body(tassel, Palette.LacquerLight, 1.6f);
+        Blade(b, Brush.P(11, 2), Brush.P(17, 18), Brush.P(13, 36), Brush.P(9, 36), Brush.P(5, 18));
+    });
+
+    private static Picture Halberd() => ArmyParts.Part(44, 190, 28, 120, b =>
+    {
+        Shaft(b, 28, 30, 186, 4.6f);
+        Blade(b, Brush.P(25, 24), Brush.P(8, 18), Brush.P(3, 34), Brush.P(8, 52), Brush.P(25, 44));
+        Blade(b, Brush.P(28, 2), Brush.P(33, 16), Brush.P(30, 32), Brush.P(26, 32), Brush.P(23, 16));
+    });
+
+    /// <summary>The long crescent blade of the great generals.</summary>
+    private static Picture Crescent() => ArmyParts.Part(52, 210, 32, 136, b =>
+    {
+        Shaft(b, 32, 60, 206, 5);
+        using var blade = Brush.Curve(true, Brush.P(33, 62), Brush.P(34, 34), Brush.P(26, 10), Brush.P(6, 2), Brush.P(4, 26), Brush.P(12, 50), Brush.P(27, 64));
+        b.Body(blade, Palette.Steel, 2.4f, 0.4f);
+        b.Stroke(Palette.Malachite, 4, Brush.P(30, 58), Brush.P(27, 36), Brush.P(16, 16));
+        using var collar = Brush.Curve(true, Brush.P(24, 60), Brush.P(40, 60), Brush.P(38, 72), Brush.P(26, 72));
+        b.Body(collar, Palette.Bronze, 2);
+    });
+
+    private static Picture Axe() => ArmyParts.Part(64, 170, 32, 110, b =>
+    {
+        Shaft(b, 32, 12, 166, 5);
+        Blade(b, Brush.P(29, 22), Brush.P(10, 8), Brush.P(3, 34), Brush.P(10, 60), Brush.P(29, 46));
+        Blade(b, Brush.P(35, 22), Brush.P(54, 10), Brush.P(60, 34), Brush.P(54, 58), Brush.P(35, 46));
+    });
+
+    private static Picture Sword() => ArmyParts.Part(26, 104, 13, 90, b =>
+    {
+        Blade(b, Brush.P(12, 2), Brush.P(18, 12), Brush.P(17, 76), Brush.P(9, 76), Brush.P(8, 14));
+        b.Stroke(Palette.Ink.Fade(0.35f), 1.4f, Brush.P(13, 8), Brush.P(13, 40), Brush.P(13, 74));
+        Hilt(b);
+    });
+
+    private static Picture Sabre() => ArmyParts.Part(36, 104, 19, 90, b =>
+    {
+        b.Canvas.Translate(6, 0);
+        using var blade = Brush.Curve(true, Brush.P(9, 76), Brush.P(5, 48), Brush.P(-3, 16), Brush.P(2, 2), Brush.P(14, 14), Brush.P(19, 44), Brush.P(17, 76));
+        b.Body(blade, Palette.Steel, 2, 0.4f);
+        Hilt(b);
+    });
+
+    private static void Hilt(Brush b)
+    {
+        using var hilt = Brush.Polygon(Brush.P(10, 80), Brush.P(16, 80), Brush.P(16, 98), Brush.P(10, 98));
+        b.Body(hilt, Palette.Lacquer, 1.6f);
+        using var guard = Brush.Curve(true, Brush.P(4, 75), Brush.P(22, 75), Brush.P(21, 82), Brush.P(5, 82));
+        b.Body(guard, Palette.Bronze, 1.8f);
+        using var knob = Brush.Oval(13, 99, 4.4f, 4);
+        b.Body(knob, Palette.Bronze, 1.6f);
+    }
+
+    private static Picture Bow() => ArmyParts.Part(44, 116, 14, 58, b =>
+    {
+        b.Stroke(Palette.Snow.Fade(0.85f), 1.6f, Brush.P(35, 7), Brush.P(35.4f, 58), Brush.P(35, 109));
+        using var wood = Brush.Curve(false, Brush.P(40, 3), Brush.P(31, 12), Brush.P(12, 36), Brush.P(15, 58), Brush.P(12, 80), Brush.P(31, 104), Brush.P(40, 113));
+        b.Outline(wood, 9);
+        b.Outline(wood, 5, Palette.Lacquer);
+        b.Stroke(Palette.BronzeLight.Fade(0.7f), 2, Brush.P(30, 14), Brush.P(13, 36), Brush.P(14, 50));
+        using var grip = Brush.Polygon(Brush.P(9, 50), Brush.P(20, 50), Brush.P(20, 66), Brush.P(9, 66));
+        b.Body(grip, Palette.Wood, 1.8f);
+    });
+
+    private static Picture Crossbow() => ArmyParts.Part(96, 64, 62, 32, b =>
+    {
+        using var arms = Brush.Curve(false, Brush.P(26, 4), Brush.P(16, 16), Brush.P(14, 32), Brush.P(16, 48), Brush.P(26, 60));
+        b.Stroke(Palette.Snow.Fade(0.85f), 1.6f, Brush.P(26, 5), Brush.P(40, 32), Brush.P(26, 59));
+        b.Outline(arms, 8);
+        b.Outline(arms, 4.4f, Palette.Lacquer);
+        using var stock = Brush.Polygon(Brush.P(10, 28), Brush.P(90, 28), Brush.P(92, 42), Brush.P(70, 38), Brush.P(10, 37));
+        b.Body(stock, Palette.WoodLight, 2.2f);
+        b.Stroke(Palette.Steel, 3, Brush.P(4, 26), Brush.P(24, 26.5f), Brush.P(42, 27));
+    });
+
+    private static Picture Shield() => ArmyParts.Part(56, 78, 28, 39, b =>
+    {
+        using var board = Brush.Curve(true, Brush.P(28, 3), Brush.P(47, 9), Brush.P(52, 39), Brush.P(47, 69), Brush.P(28, 75), Brush.P(9, 69), Brush.P(4, 39), Brush.P(9, 9));
+        b.Body(board, Palette.Lacquer, 3, 0.6f);
+        using var rim = Brush.Curve(true, Brush.P(28, 8), Brush.P(43, 13), Brush.P(47, 39), Brush.P(43, 65), Brush.P(28, 70), Brush.P(13, 65), Brush.P(9, 39), Brush.P(13, 13));
+        b.Outline(rim, 2.6f, Palette.Bronze);
+        using var boss = Brush.Oval(28, 39, 11, 12);
+        b.Body(boss, Palette.Bronze, 2.2f);
+        // A beast's eyes and teeth, to frighten those who face it.
+        foreach (var x in new[] { 18f, 38f })
+        {
+            using var eye = Brush.Oval(x, 25, 4.4f, 3.6f);
+            b.Body(eye, Palette.Snow, 1.6f);
+            using var pupil = Brush.Oval(x, 25.5f, 1.6f, 1.8f);
+            b.Fill(pupil, Palette.Ink);
+        }
+        for (var x = 17; x <= 37; x += 5)
+            b.Stroke(Palette.Snow, 4, Brush.P(x, 55), Brush.P(x + 0.5f, 58), Brush.P(x + 1, 62));
+    });
+
+    private static Picture RattanShield() => ArmyParts.Part(64, 64, 32, 32, b =>
+    {
+        var rattan = new SKColor(190, 152, 84);
+        using var board = Brush.Oval(32, 32, 28, 28);
+        b.Body(board, rattan, 3, 0.5f);
+        foreach (var radius in new[] { 22f, 16f, 10f })
+        {
+            using var ring = Brush.Oval(32, 32, radius, radius);
+            b.Outline(ring, 2, rattan.Darker(0.4f));
+        }
+        using var boss = Brush.Oval(32, 32, 5, 5);
+        b.Body(boss, Palette.Lacquer, 1.8f);
+    });
+
+    /// <summary>A fan of crane feathers.</summary>
+    private static Picture Fan() => ArmyParts.Part(64, 76, 32, 68, b =>
+    {
+        for (var i = -3; i <= 3; i++)
+        {
+            var x = 32 + i * 8.5f;
+            using var feather = Brush.Curve(true, Brush.P(32, 54), Brush.P(x - 6, 26), Brush.P(x, 4 + MathF.Abs(i) * 4), Brush.P(x + 6, 26));
+            b.Body(feather, Palette.Snow, 1.8f, 0.25f);
+        }
+        using var handle = Brush.Polygon(Brush.P(29, 50), Brush.P(35, 50), Brush.P(34, 74), Brush.P(30, 74));
+        b.Body(handle, Palette.Wood, 1.8f);
+    });
+
+    private static Picture Whisk() => ArmyParts.Part(40, 110, 12, 96, b =>
+    {
+        Shaft(b, 12, 40, 106, 5);
+        for (var i = 0; i < 6; i++)
+            b.Stroke(Palette.Snow, 4, Brush.P(12, 40), Brush.P(12 + i * 3.4f, 16 + i * 2), Brush.P(14 + i * 4.2f, 40 + i * 5));
+        using var collar = Brush.Oval(12, 42, 5, 5);
+        b.Body(collar, Palette.Bronze, 1.6f);
+    });
+
+    private static Picture Quiver() => ArmyParts.Part(30, 66, 15, 20, b =>
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            b.Stroke(Palette.WoodLight, 2.4f, Brush.P(9 + i * 4, 20), Brush.P(8 + i * 4.6f, 12), Brush.P(7 + i * 5, 4));
+            b.Stroke(i % 2 == 0 ? Palette.Snow : Palette.LacquerLight, 5, Brush.P(7 + i * 5, 3), Brush.P(7.4f + i * 5, 8), Brush.P(8 + i * 5, 13));
+        }
+        using var tube = Brush.Polygon(Brush.P(6, 18), Brush.P(24, 18), Brush.P(22, 62), Brush.P(8, 62));
+        b.Body(tube, Palette.WoodLight, 2.2f);
+        b.Stroke(Palette.Bronze, 3, Brush.P(6, 23), Brush.P(15, 24), Brush.P(24, 23));
+        b.Stroke(Palette.Bronze, 3, Brush.P(8, 55), Brush.P(15, 56), Brush.P(22, 55));
+    });
+
+    private static void Shaft(Brush b, float x, float top, float bottom, float width)
+    {
+        using var shaft = Brush.Polygon(Brush.P(x - width / 2, top), Brush.P(x + width / 2, top), Brush.P(x + width / 2, bottom), Brush.P(x - width / 2, bottom));
+        b.Body(shaft, Palette.WoodLight.Lighter(0.15f), 1.8f);
+    }
+
+    private static void Blade(Brush b, params ReadOnlySpan<SKPoint> points)
+    {
+        using var blade = Brush.Polygon(points);
+        b.Body(blade, Palette.Steel, 2, 0.4f);
+    }
+}
