@@ -101,4 +101,22 @@ public class ScrollViewPanelTests : DialogTest
         Seconds(1);
         Assert.Equal(["刘备", "孙权"], Told);
     }
+
+    [Fact]
+    public void A_script_hears_the_choice_and_not_the_closing()
+    {
+        var lua = new LuaEnvironment([typeof(ScrollViewPanel)]);
+        lua.Run("""
+            heard = ''
+            function ask() ScrollViewPanel.Show('选择', {'甲', '乙'}, nil, function(name) heard = heard .. name end) end
+            ask()
+            """, "test.lua");
+        Back();
+        Seconds(1);
+        lua.Run("ask()", "test.lua");
+        var panel = Open<ScrollViewPanel>()!;
+        Click(Row(panel, "乙"));
+        Seconds(1);
+        Assert.Equal("乙", lua.Run("return heard", "test.lua")[0]);
+    }
 }
