@@ -22,8 +22,8 @@ public abstract class RealmTest : GameTest
         HistoricalEventsManager.Instance.m_listGeneralStatus.Clear();
         var game = GamePublic.Instance;
         game.Initialize();
+        game.Clear();
         game.ListGod.Clear();
-        game.DicEnchant.Clear();
         game.IsSoldierDouble = false;
         game.CurrentKing = "曹操";
 

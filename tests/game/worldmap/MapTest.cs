@@ -16,7 +16,6 @@ public abstract class MapTest : RealmTest
     {
         WorldMapControl.Reset();
         Settings.SetString("WalletKey", "key of a test");
-        GamePublic.Instance.Clear();
         GamePublic.Instance.CurrentKing = "孙权";
         GamePublic.Instance.Difficulty = 0;
         LuaDataManager.Fuben = new();
