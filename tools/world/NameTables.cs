@@ -22,7 +22,11 @@ public sealed class NameTables
             .ToDictionary(r => Text(r, "Name"), r => (Text(r, "Sprite"), Text(r, "Attrib") == "ONLYONE"));
         Periods = Records(tables, "Config/Extend/TimesYear").Select(r => (Number(r, "From"), Number(r, "To"))).ToArray();
         Flags = Records(tables, "Config/vl02/Things_Flags").Select(r => Number(r, "Sequence")).ToHashSet();
+        Dungeons = Records(tables, "Config/Extend/Fuben").Select(r => Text(r, "City")).ToHashSet();
     }
+
+    /// <summary>Cities where dungeons are entered.</summary>
+    public HashSet<string> Dungeons { get; }
 
     /// <summary>The stretches of years that a general's places follow.</summary>
     public (int From, int To)[] Periods { get; }

@@ -3,7 +3,10 @@ namespace Tools.World;
 /// <summary>Finds names, years and treasures of a scenario that don't fit the other sheets.</summary>
 public static class ScenarioCheck
 {
-    public static IEnumerable<string> Problems(Scenario scenario, Geography land, List<General> generals, NameTables names, string localLords)
+    /// <summary>The pseudo-king who holds what belongs to none of the great.</summary>
+    private const string LocalLords = "豪强";
+
+    public static IEnumerable<string> Problems(Scenario scenario, Geography land, List<General> generals, NameTables names)
     {
         var people = generals.ToDictionary(g => g.Name);
         var places = land.Cities.Select(c => c.Name).ToHashSet();
@@ -18,13 +21,12 @@ public static class ScenarioCheck
         foreach (var city in scenario.Cities)
         {
             if (!places.Remove(city.Name)) yield return $"{city.Name} is no city or stands there twice";
-            if (!kings.Contains(city.King) && city.King != localLords) yield return $"{city.Name} belongs to {city.King}, who is no king";
+            if (!kings.Contains(city.King) && city.King != LocalLords) yield return $"{city.Name} belongs to {city.King}, who is no king";
             if (city.Generals.Length == 0) yield return $"{city.Name} has no general";
             foreach (string name in city.Generals)
             {
                 if (!served.Add(name)) yield return $"{name} serves twice";
-                if (!people.TryGetValue(name, out var general)) yield return $"{name} in {city.Name} is unknown";
-                else if (general.Death < scenario.Year) yield return $"{name} died in {general.Death}";
+                if (!people.TryGetValue(name, out var general)) yield return $"{name} in {city.Name} is unknown or dead";
                 else if (scenario.Year - general.Birth < 12 && !kings.Contains(name)) yield return $"{name} is a child of {scenario.Year - general.Birth}";
             }
         }
@@ -37,7 +39,6 @@ public static class ScenarioCheck
     }
 
     private static IEnumerable<string> Treasures(Scenario scenario, List<General> generals, NameTables names) => generals
-        .Where(g => g.Death >= scenario.Year)
         .SelectMany(g => (scenario.Equipment.GetValueOrDefault(g.Name) ?? [g.Weapon, g.Horse, g.Thing]).Where(item => item.Length > 0))
         .GroupBy(item => item)
         .Where(g => names.IsUnique(g.Key) && g.Count() > 1)
