@@ -122,6 +122,7 @@ local function FindTarget(king, city)
     local marchers = Marchers(city)
     local most = math.min(#marchers, city.Generals.Count - Guards(king, city))
     local best, bestWorth, bestNum = nil, 0, 0
+    local courage = Daring(king)
     if most < 1 then
         return nil
     end
@@ -130,8 +131,9 @@ local function FindTarget(king, city)
         if not IsFriend(king, target.King) and not IsOutOfReach(target) and not IsTargeted(king, name) then
             local worth = Worth(king, target)
             if worth > bestWorth then
-                for num = 1, most do
-                    if Forecast.CanTake({ table.unpack(marchers, 1, num) }, target.Generals, Daring(king)) then
+                -- 不计成败者倾巢而出.
+                for num = courage < math.huge and 1 or most, most do
+                    if Forecast.CanTake({ table.unpack(marchers, 1, num) }, target.Generals, courage) then
                         -- 多带一人, 以防不测, 也好分守新城.
                         best, bestWorth, bestNum = name, worth, math.min(most, num + 1)
                         break
