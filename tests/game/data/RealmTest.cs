@@ -17,6 +17,7 @@ public abstract class RealmTest : GameTest
         GlobalConfig.Data = new() { Thief = Thief, TroopFlag = "9" };
         LuaDataManager.Item = new();
         LuaDataManager.GeneralLevelUp = new();
+        LuaDataManager.GeneralMagicExtend = new();
         LuaDataManager.Force = new();
         LuaDataManager.Battle = new();
         HistoricalEventsManager.Instance.m_listGeneralStatus.Clear();
