@@ -3,24 +3,18 @@ using System.Globalization;
 namespace Jiuzhou;
 
 /// <summary>What the command line asks for.</summary>
-internal sealed record Options(bool Sample, bool Gallery, bool Dialogs, int Width, int Height, string? Script, string Output)
+internal sealed record Options(string Show, int Width, int Height, string? Script, string Output)
 {
     /// <summary>Null, with a line that says how, when the words are not understood.</summary>
     public static Options? Read(string[] args)
     {
-        var options = new Options(false, false, false, 1280, 720, null, "");
+        var options = new Options("game", 1280, 720, null, "");
         for (var i = 0; i < args.Length; i++)
         {
             switch (args[i])
             {
-                case "sample":
-                    options = options with { Sample = true };
-                    break;
-                case "gallery":
-                    options = options with { Gallery = true };
-                    break;
-                case "dialogs":
-                    options = options with { Dialogs = true };
+                case "sample" or "gallery" or "dialogs":
+                    options = options with { Show = args[i] };
                     break;
                 case "--size" when i + 1 < args.Length && args[i + 1].Split('x') is [var width, var height]
                     && int.TryParse(width, CultureInfo.InvariantCulture, out var w) && int.TryParse(height, CultureInfo.InvariantCulture, out var h):

@@ -17,27 +17,22 @@ Window.Title = "九州烽烟";
 if (!Window.Open(options.Width, options.Height, hidden: options.Script is not null))
     return 1;
 
-if (options.Sample)
+switch (options.Show)
 {
-    Sample.Start();
-}
-else if (options.Gallery)
-{
-    Scene.Load("Gallery");
-}
-else if (options.Dialogs)
-{
-    DialogGallery.Start();
-}
-else if (options.Script is null)
-{
-    Scene.Load("LogoScene");
-}
-else
-{
-    // Scripts begin where the player's clicks begin.
-    GamePublic.Instance.IsPlayAnim = true;
-    Scene.Load("MainScene");
+    case "sample":
+        Sample.Start();
+        break;
+    case "gallery":
+        Scene.Load("Gallery");
+        break;
+    case "dialogs":
+        DialogGallery.Start();
+        break;
+    default:
+        // Scripts begin where the player's clicks begin: behind the logo and the film.
+        GamePublic.Instance.IsPlayAnim = options.Script is not null;
+        Scene.Load(options.Script is null ? "LogoScene" : "MainScene");
+        break;
 }
 
 var good = true;
