@@ -2,6 +2,9 @@
 local M = module(...)
 
 function M.OnInternamAffairsEnter()
+    if GamePublic.Instance.IsFirstEnter then
+        Alliances.Begin()
+    end
     local arrivals = Realm.Copy(Realm.State():CheckGeneralGrowUp())
     for _, king in ipairs(Realm.ComputerKings()) do
         M.Recruit(king)

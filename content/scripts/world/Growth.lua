@@ -20,7 +20,7 @@ end
 -- 一年的赋税与生息. 城越大, 人越难再多.
 function M.City(city)
     local harvest = Utility.RandomInt(80, 121)
-    city.Money = city.Money + math.floor((800 + math.floor(city.Population / 90)) * harvest / 100)
+    city.Money = city.Money + math.floor((300 + city.Population / 70) * harvest / 100)
     if city.Population < 900000 then
         city.Population = city.Population + math.floor(city.Population * Utility.RandomInt(5, 26) / 1000)
     end
