@@ -152,7 +152,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
             return $"\"{target}\" is not there";
         if (ScreenFinder.PixelOf(element) is not { } pixel)
             return $"\"{target}\" lies outside the screen";
-        return element.Rect is not null && ViewHits.At(pixel) is { } hit && !AreRelated(hit, element)
+        return element.Rect is not null && ViewHits.At(pixel) is { } hit && !AreRelated(hit, element) && !IsBehind(hit, element)
             ? $"\"{target}\" is covered by \"{hit.Path}\""
             : "";
     }
@@ -180,6 +180,10 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
         Frame.Save(Path.Combine(output, Path.GetFileName(file)));
         Host.Step();
     }
+
+    /// <summary>A label lets its taps through to what it lies on.</summary>
+    private static bool IsBehind(SceneObject hit, SceneObject element) =>
+        hit.Parent == element.Parent && hit.SiblingIndex < element.SiblingIndex;
 
     private static bool AreRelated(SceneObject a, SceneObject b) => IsBelow(a, b) || IsBelow(b, a);
 

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A line of a menu's list: one tap chooses it, and it stands out as long as it is the chosen one.</summary>
+public abstract class MenuItem : Component
+{
+    private static readonly Color Chosen = new(0.957f, 0.847f, 0.573f);
+
+    protected SceneObject m_select = null!;
+    protected SceneObject m_buttonBG = null!;
+    protected Text m_textName = null!;
+    private Color? _normal;
+
+    public virtual void OnSelect() => Highlight(true);
+
+    public virtual void OnUnselect() => Highlight(false);
+
+    /// <summary>Made ready for its place in the list; a line may get another one later.</summary>
+    protected void SetUp()
+    {
+        Highlight(false);
+        InputManager.Instance.AddOnClickEvent(m_buttonBG, _ => OnSelect());
+    }
+
+    private void Highlight(bool isChosen)
+    {
+        _normal ??= m_textName.Color;
+        m_select.SetActive(isChosen);
+        m_textName.Color = isChosen ? Chosen : _normal.Value;
+    }
+}

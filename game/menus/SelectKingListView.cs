@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A list of kings inside another view: to choose whom to play, to ally with, to fight or to give to.</summary>
+public sealed class SelectKingListView : Component
+{
+    private const int PlayerKing = 1;
+    private const int Browse = 2;
+    private const int Ally = 3;
+    private const int CommonEnemy = 4;
+    private const int GiftReceiver = 5;
+
+    /// <summary>What the choice is for; set by the view around it.</summary>
+    public int m_type = PlayerKing;
+
+    private SceneObject m_itemExample = null!;
+    private SceneObject? m_buttonsRoot;
+    private SceneObject? m_confirmBoxRoot;
+    private SceneObject? m_buttonConfirmOK;
+    private SceneObject? m_buttonConfirmCancel;
+    private string m_currentSelect = "";
+    private readonly OrderedMap<SceneObject, string> m_dicKings = new();
+
+    private static DataManager State => GamePublic.Instance.DataManager;
+
+    private bool IsForPlayerKing => m_type == PlayerKing;
+
+    public void OnToggle(SceneObject go, bool state)
+    {
+        if (m_dicKings[go] is not { } king)
+            return;
+        if (!state)
+        {
+            if (m_type is >= PlayerKing and <= GiftReceiver)
+                LuaFunctionHelper.CallFunction(IsForPlayerKing ? "SelectKingView.UnSelectKing" : "ForceMapView.UnSelectKing", king);
+            return;
+        }
+        m_buttonsRoot?.SetActive(true);
+        m_currentSelect = king;
+        if (m_type is Ally or CommonEnemy or GiftReceiver && m_confirmBoxRoot is { } box)
+        {
+            box.SetActive(true);
+            box.LocalPosition = go.LocalPosition + Object.LocalPosition;
+        }
+        if (IsForPlayerKing)
+            GamePublic.Instance.CurrentKing = king;
+        if (m_type is >= PlayerKing and <= GiftReceiver)
+            LuaFunctionHelper.CallFunction(IsForPlayerKing ? "SelectKingView.SetCurrentKing" : "ForceMapView.SetCurrentKing", king);
+    }
+
+    public void OnButtonConfirmOK(SceneObject go)
+    {
+        switch (m_type)
+        {
+            case GiftReceiver:
+                GiftUIPanel.SetTarget(m_currentSelect);
+                break;
+            case CommonEnemy:
+                AllianceUIPanel.SetEnemy(m_currentSelect);
+                break;
+            case Ally:
+                AllianceUIPanel.SetAlliance(m_currentSelect);
+                break;
+        }
+        m_confirmBoxRoot?.SetActive(false);
+        LuaFunctionHelper.CallFunction("ForceMapControl.MoveExit");
+    }
+
+    public void OnButtonConfirmCancel(SceneObject go) => m_confirmBoxRoot?.SetActive(false);
+
+    protected override void OnStart()
+    {
+        if (m_confirmBoxRoot is { } box)
+        {
+            box.SetActive(false);
+            InputManager.Instance.AddOnClickEvent(m_buttonConfirmOK, OnButtonConfirmOK);
+            InputManager.Instance.AddOnClickEvent(m_buttonConfirmCancel, OnButtonConfirmCancel);
+        }
+        m_itemExample.SetActive(false);
+        var y = 0f;
+        UIToggle? first = null;
+        foreach (var name in State.GetKingList().Where(IsOffered))
+        {
+            var row = Utility.AddChild(Object, m_itemExample);
+            row.Name = name;
+            row.LocalPosition = new Vector3(0, y, 0);
+            row.SetActive(true);
+            y += GlobalConfig.Data.FontButtonsVSpace;
+            m_dicKings[row] = name;
+            InputManager.Instance.AddOnToggleEvent(row, OnToggle);
+            foreach (var label in new[] { "LabelNormal", "LabelCheck" })
+            {
+                if (row.Find(label) is { } text)
+                    Utility.SetText(text, Utility.AlignText(name));
+            }
+            first ??= row.GetComponent<UIToggle>();
+        }
+        first?.Toggle(true);
+        if (Object.Rect is { } rect)
+            rect.Height = -y;
+    }
+
+    private bool IsOffered(string name)
+    {
+        if (State.GetKingInfo(name) is not { Active: true, Generals.Count: > 0 } king)
+            return false;
+        if (m_type is Ally or CommonEnemy or GiftReceiver && name == GamePublic.Instance.CurrentKing)
+            return false;
+        if (m_type == Ally && king.Enemy.Count > 0)
+            return false;
+        return king.Select != 0 || GamePublic.Instance.GameStatesManager?.CurrentState is not SelectKingState;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>A scenario's line in the menu.</summary>
+public sealed class SelectTimesItem : MenuItem
+{
+    // What fits the line, in characters of one language or letters of the other.
+    private const float LargestChinese = 45;
+    private const float LargestEnglish = 35;
+
+    private SelectTimes_New? m_selectTimesPanel;
+    private int m_index;
+
+    public void Init(SelectTimes_New panel, int index)
+    {
+        m_selectTimesPanel = panel;
+        m_index = index;
+        m_textName.MaxSize = GamePublic.Instance.LanguageSelect == GamePublic.LanguageType.EN ? LargestEnglish : LargestChinese;
+        SetUp();
+    }
+
+    public void SetName(int text) => Utility.GetLanguageText(text, m_textName, null);
+
+    public int GetIndex() => m_index;
+
+    public override void OnSelect()
+    {
+        base.OnSelect();
+        m_selectTimesPanel?.OnItemSelect(this);
+    }
+}

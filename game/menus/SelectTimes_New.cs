@@ -1,0 +1,76 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The choice of a scenario, with its picture and its story.</summary>
+public sealed class SelectTimes_New : Component
+{
+    private static readonly string m_path = "Prefabs/UI_New/SelectTimes";
+
+    private const int m_yOffset = -55;
+    private const int m_itemHeight = 110;
+
+    private SceneObject m_root = null!;
+    private SceneObject m_itemExample = null!;
+    private SceneObject m_buttonReturn = null!;
+    private SceneObject m_buttonFight = null!;
+    private SceneObject m_imageScene = null!;
+    private Text m_textDescript = null!;
+    private SelectTimesItem? m_currentSelect;
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void OnButtonReturn_Key() => OnButtonReturn(m_buttonReturn);
+
+    public void OnButtonFight_Key() => OnButtonFight(m_buttonFight);
+
+    public void OnItemSelect(SelectTimesItem item)
+    {
+        if (m_currentSelect != item)
+            m_currentSelect?.OnUnselect();
+        m_currentSelect = item;
+        if (LuaDataManager.TimesInfo[item.GetIndex()] is not { } info)
+            return;
+        Utility.SetImage(m_imageScene, info.Scene);
+        Utility.GetLanguageText(info.Description, m_textDescript, null);
+    }
+
+    protected override void OnStart()
+    {
+        m_itemExample.SetActive(false);
+        InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
+        InputManager.Instance.AddOnClickEvent(m_buttonFight, OnButtonFight);
+        Utility.ShowList(m_root, m_itemExample, m_yOffset, m_itemHeight, [.. LuaDataManager.TimesInfo.Values], ShowOneItem);
+        SoundController.Instance.PlayBackgroundMusic("选择时期");
+    }
+
+    private void ShowOneItem(SceneObject row, XMLDataTimesInfo info)
+    {
+        var item = row.GetComponent<SelectTimesItem>()!;
+        item.Init(this, info.Index);
+        item.SetName(info.Name);
+        if (m_currentSelect is null)
+            item.OnSelect();
+    }
+
+    private static void OnButtonReturn(SceneObject go) => FadePanel.Instance.FadeOut(1, () =>
+    {
+        DestroyView();
+        StartMenu_New.Show();
+    });
+
+    private void OnButtonFight(SceneObject go)
+    {
+        if (m_currentSelect is { } chosen)
+            FadePanel.Instance.FadeOut(1, () => Begin(chosen.GetIndex()));
+    }
+
+    private static void Begin(int scenario)
+    {
+        DestroyView();
+        GamePublic.Instance.LoadTimesInfo(scenario);
+        SelectKingPanel_New.Show();
+    }
+}

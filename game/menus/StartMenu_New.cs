@@ -1,0 +1,69 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>The title: sound, music, and the way into a game.</summary>
+public sealed class StartMenu_New : Component
+{
+    private static readonly string m_path = "Prefabs/UI_New/StartMenu";
+
+    private const int QuitQuestion = 150;
+
+    private Toggle m_toggleEffect = null!;
+    private Toggle m_toggleMusic = null!;
+    private SceneObject m_buttonStart = null!;
+    private Text m_version = null!;
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void OnButtonStartKey() => OnButtonStart(m_buttonStart);
+
+    public void OnButtonEffectKey() { }
+
+    public void OnButtonMusicKey() { }
+
+    public void OnBack_Key() => MessageBox.Show(Utility.GetLanguageText(QuitQuestion), OnQuitOK, null);
+
+    /// <summary>The switches are set before anybody listens: opening the title stores nothing.</summary>
+    protected override void OnStart()
+    {
+        var sound = SoundController.Instance;
+        m_toggleEffect.IsOn = !sound.isEffectMute;
+        m_toggleMusic.IsOn = !sound.isMusicMute;
+        if (GamePublic.Instance.Version is { } version)
+            m_version.Content = string.Create(CultureInfo.InvariantCulture, $"{version.VersionBundle}.{version.PakVersion}");
+        InputManager.Instance.AddOnToggleEvent(m_toggleEffect.Object, OnToggleEffect);
+        InputManager.Instance.AddOnToggleEvent(m_toggleMusic.Object, OnToggleMusic);
+        InputManager.Instance.AddOnClickEvent(m_buttonStart, OnButtonStart);
+        PlayMusic();
+    }
+
+    protected override void Update()
+    {
+        // A second Escape belongs to the question itself.
+        if (Input.WentDown(Key.Escape) && Scene.Find(nameof(MessageBox)) is null)
+            OnBack_Key();
+    }
+
+    private void OnToggleEffect(SceneObject go, bool state) => SoundController.Instance.SetEffectMute(!m_toggleEffect.IsOn);
+
+    private void OnToggleMusic(SceneObject go, bool state)
+    {
+        SoundController.Instance.SetMusicMute(!m_toggleMusic.IsOn);
+        if (m_toggleMusic.IsOn)
+            PlayMusic();
+    }
+
+    private static void OnButtonStart(SceneObject go) => FadePanel.Instance.FadeOut(1, () =>
+    {
+        DestroyView();
+        RecordPanel_New.Show(RecordPanel_New.ShowType.GameStart);
+    });
+
+    private static void OnQuitOK() => Loop.Quit();
+
+    private static void PlayMusic() => SoundController.Instance.PlayBackgroundMusic("开始界面");
+}

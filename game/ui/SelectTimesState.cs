@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The choice of a scenario, when a script asks for it.</summary>
-public sealed class SelectTimesState : GameState;
