@@ -19,7 +19,8 @@ public sealed class ArmyStateVictory(ArmyControl owner) : ArmyStateBase(owner)
     public override void Update()
     {
         m_timeTick -= Clock.Delta;
+        // An army that waited before a full city has nowhere to march on to.
         if (m_timeTick <= 0)
-            ArmyControl.ChangeState(nameof(ArmyStateRunning));
+            ArmyControl.ChangeState(Army.Route.Count > 0 ? nameof(ArmyStateRunning) : nameof(ArmyStateStandby));
     }
 }
