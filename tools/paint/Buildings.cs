@@ -1,0 +1,71 @@
+using SkiaSharp;
+
+namespace Tools.Paint;
+
+/// <summary>Walls, gates and halls with bent roofs, seen from the front.</summary>
+public sealed class Buildings(Brush brush)
+{
+    private static readonly SKColor _stone = new(150, 132, 108), _plaster = new(232, 216, 184), _pillar = new(158, 44, 34);
+
+    public void Wall(float left, float right, float height)
+    {
+        using var wall = Brush.Polygon(new(left - 7, 0), new(left, -height), new(right, -height), new(right + 7, 0));
+        brush.Body(wall, _stone, 6, 0.45f);
+        brush.Inside(wall, () =>
+        {
+            for (var row = 0; row * 13 < height; row++)
+            {
+                for (var x = left + row % 2 * 13; x < right; x += 27)
+                    brush.Stroke(Palette.Ink.Fade(0.35f), 3, new SKPoint(x, -row * 13 - 3), new SKPoint(x + 11, -row * 13 - 3), new SKPoint(x + 22, -row * 13 - 3));
+            }
+        });
+        for (var x = left; x <= right - 12; x += 25)
+        {
+            using var tooth = Brush.Polygon(new(x, -height + 2), new(x, -height - 13), new(x + 14, -height - 13), new(x + 14, -height + 2));
+            brush.Body(tooth, _stone.Lighter(0.1f), 4.4f);
+        }
+    }
+
+    public void Gate(float x, float height)
+    {
+        using var arch = Brush.Curve(true, new(x - 17, 0), new(x - 18, -height * 0.6f), new(x, -height), new(x + 18, -height * 0.6f), new(x + 17, 0));
+        brush.Fill(arch, new SKColor(58, 32, 28));
+        brush.Outline(arch, 5, _pillar.Darker(0.3f));
+        brush.Stroke(Palette.Bronze, 4, new SKPoint(x, -2), new SKPoint(x, -height * 0.5f), new SKPoint(x, -height + 5));
+    }
+
+    /// <summary>A hall of one or more storeys under bent roofs. Its floor lies at y.</summary>
+    public void Hall(float x, float y, float half, float storey, int storeys, SKColor tiles)
+    {
+        for (var i = 0; i < storeys; i++)
+        {
+            float wall = storey * (i == 0 ? 0.62f : 0.42f), roof = storey * 0.62f;
+            using var body = Brush.Polygon(new(x - half * 0.78f, y), new(x - half * 0.78f, y - wall), new(x + half * 0.78f, y - wall), new(x + half * 0.78f, y));
+            brush.Body(body, _plaster, 5, 0.4f);
+            var pillars = half > 50 ? 5 : 3;
+            for (var k = 0; k < pillars; k++)
+            {
+                var px = x - half * 0.7f + half * 1.4f * k / (pillars - 1);
+                brush.Stroke(_pillar, 9, new SKPoint(px, y + 1), new SKPoint(px, y - wall / 2), new SKPoint(px, y - wall));
+            }
+            y -= wall;
+            Roof(x, y, half, roof, tiles);
+            y -= roof * 0.72f;
+            half *= 0.72f;
+        }
+        brush.Stroke(Palette.BronzeLight, 7, new SKPoint(x, y + storey * 0.1f), new SKPoint(x, y - 6), new SKPoint(x, y - 17));
+    }
+
+    public void Roof(float x, float y, float half, float height, SKColor tiles)
+    {
+        using var roof = Brush.Curve(true, new(x - half * 1.2f, y - 3), new(x - half * 0.8f, y - height * 0.3f), new(x - half * 0.5f, y - height), new(x + half * 0.5f, y - height), new(x + half * 0.8f, y - height * 0.3f), new(x + half * 1.2f, y - 3), new(x, y + 6));
+        brush.Body(roof, tiles, 6, 0.5f);
+        brush.Inside(roof, () =>
+        {
+            for (var i = -6; i <= 6; i++)
+                brush.Stroke(tiles.Lighter(0.3f).Fade(0.8f), 3, new SKPoint(x + i * half * 0.08f, y - height), new SKPoint(x + i * half * 0.12f, y - height * 0.4f), new SKPoint(x + i * half * 0.19f, y + 4));
+        });
+        brush.Stroke(tiles.Darker(0.4f), 9, new SKPoint(x - half * 0.6f, y - height - 3), new SKPoint(x, y - height), new SKPoint(x + half * 0.6f, y - height - 3));
+        brush.Stroke(Palette.Bronze, 6, new SKPoint(x - half * 1.22f, y - 9), new SKPoint(x, y + 5), new SKPoint(x + half * 1.22f, y - 9));
+    }
+}

@@ -1,0 +1,246 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Scenes;
+
+/// <summary>The places where history happens: backgrounds of events and of the choice of a time.</summary>
+public static class Places
+{
+    private const int Width = 960, Height = 480;
+
+    private static readonly SKColor _ink = new(20, 14, 18), _red = new(158, 36, 28), _tiles = new(58, 74, 82);
+
+    public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
+    [
+        ("PALACE", () => Room.Paint(Width, Height, Room.Kind.Palace)),
+        ("COURT", () => Room.Paint(Width, Height, Room.Kind.Court)),
+        ("STUDY", () => Room.Paint(Width, Height, Room.Kind.Study)),
+        ("CAMP", Camp),
+        ("CITYWALL", CityWall),
+        ("GARDEN", Garden),
+        ("RIVER", () => Country(Light.Morning, water: 330).Paint(c =>
+        {
+            Boat(c, 300, 390, 0.62f);
+            Boat(c, 640, 366, 0.34f);
+            new Silhouettes(c, 4).Birds(560, 96, 8, 7, _ink);
+        })),
+        ("BATTLE", Battle),
+        ("MOUNTAIN", () => Country(Light.Morning, steep: true).Paint(c =>
+        {
+            new Silhouettes(c, 8).Pine(70, 470, 250, 1, _ink, new SKColor(30, 46, 42));
+            Hall(c, 700, 420, 0.34f, 2);
+        })),
+        ("VILLAGE", Village),
+        ("FIRE", Burning),
+        ("SNOW", Snow),
+        ("TIMES1", Banners),
+        ("TIMES2", Battle),
+        ("TIMES3", RedCliffs),
+    ];
+
+    private enum Light { Morning, Dusk, Night, Winter }
+
+    /// <summary>A view into the country at some time of day.</summary>
+    private static Landscape Country(Light light, float? water = null, bool steep = false)
+    {
+        var (top, middle, low, far, near, mist) = light switch
+        {
+            Light.Morning => (new SKColor(120, 156, 168), new SKColor(206, 206, 186), new SKColor(246, 226, 184), new SKColor(132, 158, 158), new SKColor(48, 74, 68), new SKColor(226, 218, 192)),
+            Light.Dusk => (new SKColor(62, 48, 70), new SKColor(176, 92, 74), new SKColor(246, 180, 108), new SKColor(140, 94, 92), new SKColor(38, 28, 36), new SKColor(222, 146, 98)),
+            Light.Night => (new SKColor(14, 18, 36), new SKColor(32, 42, 66), new SKColor(78, 84, 104), new SKColor(44, 54, 76), new SKColor(12, 14, 24), new SKColor(70, 78, 100)),
+            _ => (new SKColor(128, 142, 160), new SKColor(190, 198, 206), new SKColor(228, 230, 230), new SKColor(168, 178, 190), new SKColor(108, 118, 132), new SKColor(236, 238, 238)),
+        };
+        var white = light == Light.Winter ? 0.85f : 0.22f;
+        Ridge Range(float foot, float height, float width, float share, int seed) => new(foot, height * (steep ? 1.35f : 1), width * (steep ? 0.62f : 1), steep ? 2.4f : 1.5f,
+            Palette.Mix(far, near, share), Palette.Mix(far, near, share).Lighter(white + (1 - share) * 0.1f), mist, seed) { Relief = 0.3f + share * 0.7f, Depth = 90 + share * 150 };
+        return new Landscape(Width, Height)
+        {
+            SkyTop = top, SkyMiddle = middle, SkyLow = low, Clouds = light == Light.Night ? 0.3f : 0.55f,
+            Sun = light switch { Light.Morning => (690, 120, 34, new SKColor(255, 236, 196)), Light.Dusk => (610, 190, 44, new SKColor(255, 178, 104)), Light.Night => (730, 92, 30, new SKColor(226, 230, 222)), _ => null },
+            Ridges = [Range(310, 120, 170, 0, 5 + (int)light), Range(360, 150, 230, 0.4f, 16 + (int)light), Range(440, 130, 310, 0.8f, 27 + (int)light), .. water is null ? [Range(500, 60, 600, 1, 38)] : Array.Empty<Ridge>()],
+            Water = water is { } shore ? (shore, Palette.Mix(middle, near, 0.5f)) : null,
+        };
+    }
+
+    private static void Hall(SKCanvas canvas, float x, float y, float scale, int storeys, SKColor? tiles = null)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        new Buildings(new Brush(canvas)).Hall(0, 0, 220, 160, storeys, tiles ?? _tiles);
+        canvas.Restore();
+    }
+
+    private static void Dim(SKCanvas canvas, SKColor color) => canvas.DrawColor(color, SKBlendMode.Multiply);
+
+    private static Picture Camp() => Country(Light.Night).Paint(canvas =>
+    {
+        var people = new Silhouettes(canvas, 3);
+        var brush = new Brush(canvas, 3);
+        foreach (var (x, y, s) in new[] { (180f, 372f, 0.5f), (420f, 366f, 0.45f), (620f, 370f, 0.5f), (860f, 374f, 0.55f), (300f, 440f, 0.95f), (760f, 446f, 1f) })
+        {
+            using var tent = Brush.Curve(true, new(x - 110 * s, y + 14), new(x - 84 * s, y - 54 * s), new(x, y - 124 * s), new(x + 84 * s, y - 54 * s), new(x + 110 * s, y + 14));
+            brush.Body(tent, new SKColor(150, 118, 84).Darker(0.35f), 3);
+            using var door = Brush.Polygon(new(x - 20 * s, y + 12), new(x, y - 74 * s), new(x + 22 * s, y + 12));
+            brush.Fill(door, new SKColor(250, 178, 88));
+            people.Banner(x + 96 * s, y, 42 * s, _ink, _red);
+        }
+        people.Fire(530, 452, 30);
+        foreach (var x in new[] { 462f, 492f, 578f, 606f })
+            people.Soldier(x, 464, 44, _ink);
+    });
+
+    private static Picture CityWall() => Country(Light.Dusk).Paint(canvas =>
+    {
+        var brush = new Brush(canvas, 4);
+        var buildings = new Buildings(brush);
+        canvas.Save();
+        canvas.Translate(480, 474);
+        buildings.Hall(0, -176, 190, 96, 2, _tiles);
+        canvas.Scale(1.5f);
+        buildings.Wall(-340, 340, 120);
+        buildings.Gate(0, 92);
+        canvas.Restore();
+        var people = new Silhouettes(canvas, 4);
+        for (var x = 60; x < 940; x += 84)
+        {
+            if (Math.Abs(x - 480) > 200)
+                people.Banner(x, 290, 34, _ink, _red);
+        }
+        Dim(canvas, new SKColor(236, 196, 168));
+    });
+
+    private static Picture Garden() => Country(Light.Morning, water: 348).Paint(canvas =>
+    {
+        Hall(canvas, 690, 374, 0.52f, 1, new SKColor(70, 104, 84));
+        var brush = new Brush(canvas, 6);
+        using (var bridge = Brush.Curve(true, new(150, 392), new(220, 346), new(310, 330), new(400, 346), new(470, 392), new(430, 392), new(310, 352), new(190, 392)))
+            brush.Body(bridge, new SKColor(190, 178, 156), 3);
+        for (var i = 0; i < 11; i++)
+            brush.Stroke(_red, 5, new SKPoint(166 + i * 29, 380 - MathF.Sin(i / 10f * MathF.PI) * 50), new SKPoint(166 + i * 29, 366 - MathF.Sin(i / 10f * MathF.PI) * 50), new SKPoint(166 + i * 29, 350 - MathF.Sin(i / 10f * MathF.PI) * 50));
+        // A plum tree in blossom leans into the picture.
+        brush.Stroke(_ink, 24, new SKPoint(-10, 470), new SKPoint(60, 300), new SKPoint(50, 180), new SKPoint(130, 60));
+        foreach (var (x, y) in new[] { (220f, 96f), (250f, 170f), (190f, 30f), (300f, 60f), (170f, 230f) })
+        {
+            brush.Stroke(_ink, 8, new SKPoint(60, y + 60), new SKPoint((60 + x) / 2, y + 20), new SKPoint(x, y));
+            for (var i = 0; i < 26; i++)
+            {
+                var t = brush.Random(0.25f, 1);
+                using var bloom = Brush.Oval(60 + (x - 60) * t + brush.Random(-16, 16), y + (1 - t) * 46 + brush.Random(-16, 16), 6, 6);
+                brush.Fill(bloom, Palette.Mix(new SKColor(236, 140, 156), Palette.Snow, brush.Random(0, 0.8f)));
+            }
+        }
+    });
+
+    private static void Boat(SKCanvas canvas, float x, float y, float scale)
+    {
+        var brush = new Brush(canvas);
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        brush.Stroke(_ink, 10, new SKPoint(20, 0), new SKPoint(20, -130), new SKPoint(20, -256));
+        using var sail = Brush.Curve(true, new(26, -246), new(140, -206), new(152, -110), new(120, -36), new(26, -30));
+        brush.Body(sail, new SKColor(224, 196, 146), 5);
+        for (var i = 0; i < 5; i++)
+            brush.Stroke(Palette.InkSoft, 5, new SKPoint(28, -208 + i * 38), new SKPoint(86, -196 + i * 35), new SKPoint(146, -182 + i * 33));
+        using var hull = Brush.Curve(true, new(-190, -36), new(-130, 4), new(130, 4), new(206, -46), new(150, 42), new(-130, 42));
+        brush.Body(hull, new SKColor(96, 58, 42), 5);
+        canvas.Restore();
+    }
+
+    private static Picture Battle() => Country(Light.Dusk).Paint(canvas =>
+    {
+        var people = new Silhouettes(canvas, 7);
+        foreach (var (x, s) in new[] { (150f, 40f), (520f, 54f), (840f, 44f) })
+            people.Smoke(x, 380, s);
+        people.March(x => 398 + MathF.Sin(x / 90) * 6, 10, 430, 30, new SKColor(46, 30, 36), _red);
+        canvas.Save();
+        canvas.Scale(-1, 1, Width / 2f, 0);
+        people.March(x => 398 + MathF.Sin(x / 90) * 6, 10, 430, 30, new SKColor(46, 30, 36), new SKColor(42, 62, 104));
+        people.March(x => 452 + MathF.Sin(x / 70) * 5, -10, 450, 50, _ink, new SKColor(42, 62, 104));
+        canvas.Restore();
+        people.March(x => 452 + MathF.Sin(x / 70) * 5, -10, 450, 50, _ink, _red);
+        var brush = new Brush(canvas, 8);
+        for (var i = 0; i < 60; i++)
+        {
+            float x = brush.Random(60, 900), y = brush.Random(60, 320), side = i % 2 == 0 ? 1 : -1;
+            brush.Stroke(_ink.Fade(0.7f), 2.2f, new SKPoint(x, y), new SKPoint(x + side * 12, y + 3), new SKPoint(x + side * 24, y + 8));
+        }
+    });
+
+    private static Picture Village() => Country(Light.Morning).Paint(canvas =>
+    {
+        var brush = new Brush(canvas, 9);
+        for (var row = 0; row < 5; row++)
+        {
+            for (var i = 0; i < 30; i++)
+                brush.Stroke(Palette.Mix(new SKColor(126, 146, 74), new SKColor(206, 178, 88), brush.Random(0, 1)), 9, new SKPoint(i * 34 - 10, 418 + row * 15), new SKPoint(i * 34 + 10, 414 + row * 15), new SKPoint(i * 34 + 34, 418 + row * 15));
+        }
+        foreach (var (x, y, s) in new[] { (640f, 392f, 0.22f), (250f, 398f, 0.26f), (800f, 410f, 0.3f), (410f, 412f, 0.34f) })
+            Hall(canvas, x, y, s, 1, new SKColor(168, 128, 74));
+        var trees = new Silhouettes(canvas, 9);
+        trees.Pine(110, 430, 120, 1, _ink, new SKColor(44, 74, 56));
+        trees.Birds(540, 110, 7, 5, _ink);
+    });
+
+    private static Picture Burning() => Country(Light.Night).Paint(canvas =>
+    {
+        var fires = new Silhouettes(canvas, 10);
+        foreach (var (x, s) in new[] { (250f, 60f), (560f, 76f), (780f, 56f) })
+            fires.Smoke(x, 330, s);
+        foreach (var (x, y, s, storeys) in new[] { (220f, 408f, 0.5f, 2), (760f, 410f, 0.5f, 2), (490f, 416f, 0.72f, 3) })
+            Hall(canvas, x, y, s, storeys, new SKColor(46, 34, 40));
+        Dim(canvas, new SKColor(214, 132, 108));
+        foreach (var (x, y, s) in new[] { (180f, 340f, 40f), (270f, 372f, 52f), (430f, 310f, 50f), (540f, 350f, 66f), (720f, 350f, 44f), (810f, 376f, 56f), (640f, 420f, 40f), (90f, 420f, 34f), (900f, 424f, 36f) })
+            fires.Fire(x, y, s);
+        fires.March(_ => 466, -10, 980, 34, _ink, _red);
+    });
+
+    private static Picture Snow() => Country(Light.Winter).Paint(canvas =>
+    {
+        var people = new Silhouettes(canvas, 11);
+        people.Pine(60, 470, 230, 1, new SKColor(54, 50, 58), new SKColor(104, 120, 124));
+        people.Rider(600, 452, 74, new SKColor(44, 40, 50));
+        people.Rider(716, 446, 62, new SKColor(58, 54, 64));
+        var brush = new Brush(canvas, 11);
+        for (var i = 0; i < 420; i++)
+        {
+            using var flake = Brush.Oval(brush.Random(0, Width), brush.Random(0, Height), brush.Random(0.8f, 2.8f), brush.Random(0.8f, 2.8f));
+            brush.Fill(flake, SKColors.White.Fade(brush.Random(0.4f, 0.95f)));
+        }
+    });
+
+    /// <summary>The lords gather their banners before the pass.</summary>
+    private static Picture Banners() => Country(Light.Morning, steep: true).Paint(canvas =>
+    {
+        canvas.Save();
+        canvas.Translate(700, 404);
+        var buildings = new Buildings(new Brush(canvas, 12));
+        buildings.Hall(0, -92, 92, 56, 2, _tiles);
+        buildings.Wall(-190, 190, 96);
+        buildings.Gate(0, 66);
+        canvas.Restore();
+        var people = new Silhouettes(canvas, 12);
+        SKColor[] houses = [new(31, 63, 122), new(201, 162, 39), new(47, 107, 58), new(163, 40, 42), new(125, 141, 163), new(107, 63, 125)];
+        for (var i = 0; i < 12; i++)
+            people.Banner(20 + i * 46, 440 + i % 3 * 8, 44 + i % 3 * 6, _ink, houses[i % houses.Length]);
+        people.March(x => 458 + MathF.Sin(x / 80) * 4, -10, 620, 42, _ink, houses[0]);
+    });
+
+    /// <summary>The fleet burns under the cliffs.</summary>
+    private static Picture RedCliffs() => Country(Light.Night, water: 300, steep: true).Paint(canvas =>
+    {
+        var fires = new Silhouettes(canvas, 13);
+        foreach (var (x, y, s) in new[] { (560f, 330f, 0.4f), (700f, 326f, 0.36f), (850f, 334f, 0.42f), (640f, 372f, 0.62f), (820f, 384f, 0.7f) })
+        {
+            fires.Smoke(x, y - 60 * s, 70 * s);
+            Boat(canvas, x, y, s);
+            fires.Fire(x - 30 * s, y - 10 * s, 74 * s);
+            fires.Fire(x + 70 * s, y - 70 * s, 62 * s);
+        }
+        Boat(canvas, 220, 420, 0.85f);
+        fires.Soldier(150, 402, 54, _ink);
+        fires.Soldier(296, 400, 54, _ink);
+    });
+}
