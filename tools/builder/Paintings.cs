@@ -1,5 +1,7 @@
+using System.Xml.Linq;
 using Tools.Army;
 using Tools.Icons;
+using Tools.Magic;
 using Tools.Map;
 using Tools.Marks;
 using Tools.People;
@@ -12,7 +14,7 @@ namespace Tools.Build;
 /// <summary>The steps of all painted pictures. Each depends on the code of its own folder and on the sheets that it reads.</summary>
 public sealed class Paintings(string root, Keys keys)
 {
-    public IEnumerable<Step> All => [.. Scenes(), .. Map(), .. Views(), .. People(), .. Marks(), .. Icons()];
+    public IEnumerable<Step> All => [.. Scenes(), .. Map(), .. Views(), .. People(), .. Marks(), .. Icons(), .. Magic()];
 
     private string Code(string folder) => keys.OfCode("tools/paint", folder, "tools/builder/Picture.cs");
 
@@ -46,12 +48,17 @@ public sealed class Paintings(string root, Keys keys)
     private IEnumerable<Step> People()
     {
         var code = Code("tools/people");
-        foreach (var (number, line, look) in Roll.Read(Source("content/world/generals.tsv")))
+        var famous = XDocument.Load(Source("content/tables/Config/Extend/AssaultCG.xml")).Root!.Elements().Select(r => (string?)r.Attribute("Shape")).ToHashSet();
+        foreach (var (number, name, line, look) in Roll.Read(Source("content/world/generals.tsv")))
         {
             var key = Keys.Of(code, line);
             foreach (var step in PictureSteps.Entries("Shape/FACE", key, [(number, () => Figure.Portrait(look()))]))
                 yield return step;
             foreach (var step in PictureSteps.Entries("Shape/LIHUI", key, [(number, () => Figure.Full(look()))]))
+                yield return step;
+            if (!famous.Contains("CG/" + number))
+                continue;
+            foreach (var step in PictureSteps.Entries("Shape/CG", Keys.Of(key, name), [(number, () => CutIn.Paint(look(), name))]))
                 yield return step;
         }
     }
@@ -72,5 +79,11 @@ public sealed class Paintings(string root, Keys keys)
             .. PictureSteps.Entries("Shape/ARRAYICON", code, SkillIcons.Arrays),
             .. PictureSteps.Entries("Shape/WISEICON", code, SkillIcons.Plans),
         ];
+    }
+
+    private IEnumerable<Step> Magic()
+    {
+        var code = Code("tools/magic");
+        return [.. Clips.All.Select(clip => clip.Step(code)), .. PictureSteps.Entries("Shape/MAGICICON", Keys.Of(code, keys.OfCode("tools/icons/Tile.cs")), MagicIcons.All)];
     }
 }

@@ -21,7 +21,7 @@ public static class Figure
         if (look.IsMirrored)
             canvas.Scale(-1, 1, PortraitWidth / 2, 0);
         canvas.Translate(-PortraitLeft, -PortraitTop);
-        Paint(canvas, look);
+        PaintOn(canvas, look);
         canvas.Restore();
         Backdrop.Glaze(canvas, look.Number, PortraitWidth);
     });
@@ -37,12 +37,13 @@ public static class Figure
             var brush = new Brush(canvas, look.Number);
             using var ground = Brush.Oval(250, 1384, 270, 26);
             brush.Soft(ground, Palette.Ink.Fade(0.45f), 12);
-            Paint(canvas, look);
+            PaintOn(canvas, look);
         });
         return new Picture(picture.Bitmap) { Pivot = new SKPointI(FullWidth / 2, 8) };
     }
 
-    private static void Paint(SKCanvas canvas, Look look)
+    /// <summary>Paints a person whose head lies about 250, 240 and whose feet stand at 1390.</summary>
+    public static void PaintOn(SKCanvas canvas, Look look)
     {
         var brush = new Brush(canvas, look.Number);
         var head = new Head(brush, look);

@@ -41,7 +41,7 @@ public sealed class Look
         };
         IsMirrored = _random.Next(2) == 0;
         Breadth = (Has("胖") ? 1.13f : Has("魁梧") ? 1.08f : Has("瘦", "长脸") ? 0.92f : 1) * Between(0.965f, 1.035f) * (IsWoman ? 0.93f : 1);
-        Jaw = (Has("胖") ? 1.2f : Has("魁梧", "络腮") ? 1.12f : Has("瘦") ? 0.84f : 1) * Between(0.92f, 1.08f) * (IsWoman ? 0.86f : 1);
+        Jaw = (Has("胖") ? 1.2f : Has("俊美", "白面") ? 0.95f : Has("魁梧", "络腮") ? 1.12f : Has("瘦") ? 0.84f : 1) * Between(0.92f, 1.08f) * (IsWoman ? 0.86f : 1);
         Length = (Has("长脸", "瘦") ? 1.07f : Has("胖", "短小") ? 0.95f : 1) * Between(0.97f, 1.04f) * (IsChild ? 0.86f : IsWoman ? 0.95f : 1);
         Fierce = Has("鹰目", "环眼", "丑面") || kind is "猛" or "蛮" or "贼" ? Between(0.6f, 1) : Has("慈目") || kind is "文" or "道" ? Between(0, 0.25f) : Between(0.2f, 0.7f);
         Tilt = Between(-3.5f, 3.5f);

@@ -8,7 +8,7 @@ public static class Roll
     private const int PaintedYear = 200;
 
     /// <summary>Everyone's number as the sheet writes it, and how he looks.</summary>
-    public static IEnumerable<(string Number, string Line, Func<Look> Look)> Read(string path)
+    public static IEnumerable<(string Number, string Name, string Line, Func<Look> Look)> Read(string path)
     {
         string[]? columns = null;
         foreach (var line in File.ReadLines(path))
@@ -23,7 +23,7 @@ public static class Roll
             }
             var names = columns;
             string Cell(string name) => Array.IndexOf(names, name) is >= 0 and var i && i < cells.Length ? cells[i] : "";
-            yield return (Cell("编号"), string.Join('\t', Cell("编号"), Cell("生"), Cell("卒"), Cell("类"), Cell("相貌"), Cell("兵器")), () =>
+            yield return (Cell("编号"), Cell("名"), string.Join('\t', Cell("编号"), Cell("生"), Cell("卒"), Cell("类"), Cell("相貌"), Cell("兵器")), () =>
             {
                 int born = int.Parse(Cell("生"), CultureInfo.InvariantCulture), died = int.Parse(Cell("卒"), CultureInfo.InvariantCulture);
                 var number = int.Parse(Cell("编号"), CultureInfo.InvariantCulture);

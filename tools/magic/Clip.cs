@@ -1,0 +1,30 @@
+using SkiaSharp;
+using Tools.Build;
+
+namespace Tools.Magic;
+
+/// <summary>
+/// Some pictures of one effect. They stand on their lower edge or float round their middle, which is the origin for the painter; he is
+/// told how far the effect has come (0 to 1) and the number of the picture.
+/// </summary>
+public sealed record Clip(string Folder, int First, int Count, int Width, int Height, bool Stands, Action<Elements, float, int> Paint)
+{
+    private const int Foot = 10;
+
+    /// <summary>Names where the game asks for others than numbers.</summary>
+    public string[]? Names { get; init; }
+
+    public Step Step(string key) => new($"effect {Folder} {Names?[0] ?? First.ToString("00")}", key, () => Enumerable.Range(0, Count).Select(i =>
+    {
+        using var painted = Picture.Paint(Width, Height, canvas => PaintOn(canvas, i));
+        using var picture = new Picture(painted.Bitmap) { Pivot = new SKPointI(Width / 2, Stands ? Foot : Height / 2) };
+        return picture.AsEntry($"Shape/{Folder}/{Names?[i] ?? (First + i).ToString()}");
+    }).ToArray());
+
+    /// <summary>Paints one of the pictures at the upper left of a canvas.</summary>
+    public void PaintOn(SKCanvas canvas, int i)
+    {
+        canvas.Translate(Width / 2f, Stands ? Height - Foot : Height / 2f);
+        Paint(new Elements(canvas, First * 31 + i * 7 + Folder.Length), (i + 0.5f) / Count, i);
+    }
+}

@@ -1,0 +1,45 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>The picture that flashes over the field when a famous man strikes: himself, large, on a slanting strip of his colour.</summary>
+public static class CutIn
+{
+    private const int Width = 760, Height = 420;
+
+    public static Picture Paint(Look look, string name) => Picture.Paint(Width, Height, canvas =>
+    {
+        var brush = new Brush(canvas, look.Number);
+        using var strip = Brush.Polygon(new(96, 8), new(Width - 8, 8), new(Width - 96, Height - 8), new(8, Height - 8));
+        brush.Inside(strip, () =>
+        {
+            var color = look.Cloth;
+            brush.Fill(strip, SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(Width, 0), [color.Darker(0.3f), color.Lighter(0.25f), color.Darker(0.55f)], SKShaderTileMode.Clamp));
+            for (var i = 0; i < 90; i++)
+            {
+                float y = brush.Random(-20, Height + 20), x = brush.Random(-200, Width), length = brush.Random(140, 520);
+                brush.Stroke((i % 3 == 0 ? Palette.BronzeLight : i % 3 == 1 ? Palette.Ink : Palette.PaperLight).Fade(brush.Random(0.1f, 0.5f)), brush.Random(2, 9), new SKPoint(x, y), new SKPoint(x + length / 2, y - length * 0.03f), new SKPoint(x + length, y - length * 0.06f));
+            }
+            canvas.Save();
+            canvas.Translate(76, 18);
+            canvas.Scale(0.94f);
+            Figure.PaintOn(canvas, look);
+            canvas.Restore();
+            using var face = Fonts.Title;
+            var size = name.Length > 2 ? 104f : 138f;
+            using var font = new SKFont(face, size) { Embolden = true };
+            using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 15, StrokeJoin = SKStrokeJoin.Round, Color = Palette.Ink };
+            using var fill = new SKPaint { IsAntialias = true, Color = Palette.PaperLight };
+            for (var i = 0; i < name.Length; i++)
+            {
+                var (x, y) = (610f - i * 14, 52 + size * 0.82f + i * size * 1.02f);
+                canvas.DrawText(name[i..(i + 1)], x, y, SKTextAlign.Center, font, edge);
+                canvas.DrawText(name[i..(i + 1)], x, y, SKTextAlign.Center, font, fill);
+            }
+        });
+        brush.Outline(strip, 13, Palette.Ink);
+        brush.Outline(strip, 6, Palette.BronzeLight);
+    });
+}
