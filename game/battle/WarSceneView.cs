@@ -3,8 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>The scene of a fight.</summary>
-public partial class WarSceneView : Component
+public sealed class WarSceneView : Component
 {
+    /// <summary>Travels with the camera and carries the four layers of the backdrop.</summary>
+    public SceneObject m_cameraFloor = null!;
+
+    /// <summary>The sky; then what moves past slower the farther it is.</summary>
+    public SceneObject m_cameraBackgroud = null!, m_foreground = null!, m_midground = null!, m_background = null!;
+
     /// <summary>What all fighters and their effects lie under.</summary>
     public SceneObject m_manRoot = null!;
 }

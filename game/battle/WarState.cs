@@ -1,4 +1,74 @@
+using System.Numerics;
+using Engine;
+
 namespace Game;
 
-/// <summary>The battlefield.</summary>
-public sealed class WarState : GameState;
+/// <summary>The battlefield. It begins with a look at both generals, who greet each other in their way.</summary>
+public sealed class WarState : GameState
+{
+    private const int DemandOfLeft = 231, Surrender = 232, DemandOfRight = 233, Greeting = 234;
+    private const float LookSeconds = 1;
+
+    private static WarControl War => WarControl.Instance;
+
+    private static WiseControl Wise => WiseControl.Instance;
+
+    public override void OnEnter()
+    {
+        War.Initialize();
+        PlatformManager.Instance.EnterWar();
+        BattleFightPanel_New.Show();
+        War.m_statesManager!.ChangeState(nameof(WarStatesBeginning));
+        TimerManager.Instance.WaitForSeconds(0.5f, MoveCameraToLeft);
+        SoundController.Instance.PlayBackgroundMusic(Rng.Range(0, 100) > 49 ? "战斗2" : "战斗1");
+    }
+
+    public override void Update() => War.Update();
+
+    public override void OnExit()
+    {
+        War.UnInitialize();
+        ResourcesManager.Instance.UnloadUnusedAssets();
+        BattleFightPanel_New.DestroyView();
+    }
+
+    public void MoveCameraToLeft() => LookAt(-WarControl.StartOf(War.m_spawnPointLeft), OnCameraMoveLeftOver);
+
+    public void OnCameraMoveLeftOver()
+    {
+        if (Wise.IsSurrenderLeft || Wise.IsSurrenderRight)
+        {
+            Say(War.m_generalNameLeft, Wise.IsSurrenderLeft ? DemandOfLeft : Surrender, MoveCameraToRight);
+            return;
+        }
+        War.leftGeneral!.PlayEntrance();
+        TimerManager.Instance.WaitForSeconds(3, MoveCameraToRight);
+    }
+
+    public void MoveCameraToRight() => LookAt(WarControl.StartOf(War.m_spawnPointRight), OnCameraMoveRightOver);
+
+    public void OnCameraMoveRightOver()
+    {
+        if (!Wise.IsSurrenderLeft && !Wise.IsSurrenderRight)
+            War.rightGeneral!.PlayEntrance();
+        Say(War.m_generalNameRight, Wise.IsSurrenderLeft ? Surrender : Wise.IsSurrenderRight ? DemandOfRight : Greeting, OnWordStateOver);
+    }
+
+    /// <summary>The fight begins, unless one of them has surrendered.</summary>
+    public void OnWordStateOver()
+    {
+        if (!Wise.IsSurrenderLeft && !Wise.IsSurrenderRight)
+        {
+            War.SetHeZhuDiJunRun();
+            War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+            return;
+        }
+        War.WarResult = (int)(Wise.IsSurrenderLeft ? WarControl.WarResultEnum.Lose : WarControl.WarResultEnum.Win);
+        (Wise.IsSurrenderLeft ? War.rightGeneral : War.leftGeneral)!.m_generalInfo.IsActive = false;
+        War.OnEndOver();
+    }
+
+    private static void LookAt(float x, Callback next) => War.SetCameraMoveToCS(new Vector3(x, 0, -30), LookSeconds, next);
+
+    private static void Say(string name, int text, Callback next) => DialoguePanel.Show(name, Utility.GetLanguageText(text), next, true);
+}

@@ -21,6 +21,16 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
     /// <summary>Play comes back from such a duel.</summary>
     public bool IsComebackFromSoloMode { get; set; }
 
+    /// <summary>All events of the running game, and those that have happened and wait to be told.</summary>
+    public List<HistoricalEventsDefine.Data> m_listEvent = [], m_listHappenEvent = [];
+
+    /// <summary>Where play goes back to after a duel, and the duel itself.</summary>
+    public string m_lastState = "";
+    public HistoricalEventsDefine.SoloData? m_soloData;
+
+    /// <summary>Applies what an event brings.</summary>
+    public bool OnEventHappn(HistoricalEventsDefine.Data eventData) => true;
+
     /// <summary>Reads the events of a scenario.</summary>
     public void LoadTimesEvents(int index) { }
 

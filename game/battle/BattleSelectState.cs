@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The choice of the next pair of a war.</summary>
-public sealed class BattleSelectState : GameState;

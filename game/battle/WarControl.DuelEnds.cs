@@ -1,0 +1,70 @@
+using Engine;
+
+namespace Game;
+
+// Each kind of duel leads back to where it came from, with what it brought.
+public sealed partial class WarControl
+{
+    private const string GodToken = "通天令牌";
+
+    private bool HasWon => WarResult == (int)WarResultEnum.Win;
+
+    /// <summary>Back to the event, which goes on by the outcome.</summary>
+    public void EndEventSolo()
+    {
+        var events = HistoricalEventsManager.Instance;
+        events.IsSoloMode = false;
+        events.IsComebackFromSoloMode = true;
+        ChangeScreen(events.m_lastState);
+        events.IsComebackFromSoloMode = false;
+        var outcome = HasWon ? events.m_soloData?.Success : events.m_soloData?.Fail;
+        if (outcome is not { Type: HistoricalEventsDefine.DataNameType.Particular, Value: { Length: > 0 } name }
+            || events.m_listEvent.Find(e => e.Name == name) is not { } next)
+        {
+            events.CheckEvents();
+            return;
+        }
+        events.m_listHappenEvent.Add(next);
+        events.OnEventHappn(next);
+        HistoricalEventsHappenControl.Show(events.m_listHappenEvent);
+        if (WorldMapControl.IsOnMap && !WorldMapControl.Instance.IsPause)
+            WorldMapControl.Instance.IsPause = true;
+    }
+
+    /// <summary>The yearly duel against a god.</summary>
+    public void EndInternalAffairsSolo()
+    {
+        ChangeScreen(nameof(InternalAffairsState));
+        var general = General(GamePublic.Instance.m_selectSoloGeneral);
+        general.IsActive = false;
+        string words;
+        if (HasWon)
+        {
+            general.Strength++;
+            words = "成功打败神兽，为民除害。" + general.Name + " 武力加1。";
+            if (LuaDataManager.Item.Data.ContainsKey(GodToken) && Rng.Range(0, 100) <= 49)
+            {
+                Data.GetKingInfo(GamePublic.Instance.CurrentKing)?.ObjectsAdd(GodToken);
+                words += "获得物品" + GodToken;
+            }
+        }
+        else
+        {
+            general.Morale = Rng.Range(10, 30);
+            words = "我军战败, 士气大降!!!";
+        }
+        DialoguePanel.Show(GamePublic.Instance.CurrentKing, words, null, false);
+        GamePublic.Instance.IsInternalAffairsSolo = false;
+    }
+
+    /// <summary>A suitor has proved himself, or not.</summary>
+    public void EndMarrySolo()
+    {
+        if (HasWon)
+            RelationshipControl.OnTestPass();
+        else
+            RelationshipControl.OnTestFail();
+        ChangeScreen(nameof(InternalAffairsState));
+        GamePublic.Instance.IsMarrySolo = false;
+    }
+}

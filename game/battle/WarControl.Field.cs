@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// Each frame of a fight, and the field's cells with one man each.
+public sealed partial class WarControl
+{
+    private HumanEntity?[,]? locationFlag;
+    private int m_maxWidth, m_maxHeight;
+    private float m_updateTick;
+
+    public void Update()
+    {
+        m_statesManager?.Update();
+        var phase = state;
+        if (phase is not (nameof(WarStatesRunning) or nameof(WarStatesDead) or nameof(WarStatesMagic)))
+            return;
+        m_moralCheckTimetick += Clock.Delta;
+        if (m_moralCheckTimetick > 1)
+        {
+            CheckArmyMorale(1);
+            CheckArmyMorale(2);
+            m_moralCheckTimetick = 0;
+        }
+        if (phase == nameof(WarStatesRunning))
+            FollowGeneral();
+        UpdateMen();
+        MarkMen();
+        if (phase == nameof(WarStatesDead))
+            return;
+        m_updateTick += Clock.Delta;
+        if (m_updateTick < 1)
+            return;
+        m_updateTick = 0;
+        FindTargets();
+    }
+
+    /// <summary>The column of a place, at most the last one; below 0 beyond the field's left end.</summary>
+    public int GetLocationPositionX(float x) => Math.Min((int)((x + MAN_POS_MAX_X) / LOCATION_STEP_X), 183);
+
+    /// <summary>The row of a depth, at most the last one.</summary>
+    public int GetLocationPositionY(float z) => Math.Min((int)((z + MAN_POS_MAX_Z) * 0.125f), 50);
+
+    public HumanEntity? GetLocationFlag(int x, int y) => IsOnField(x, y) ? locationFlag![x, y] : null;
+
+    public bool GetLocationIsEnemy(Side s, int x, int y) => GetLocationFlag(x, y) is { } man && man.side != s;
+
+    public Side GetLocationSide(int x, int y) => GetLocationFlag(x, y)?.side ?? Side.None;
+
+    private void InitData()
+    {
+        m_maxWidth = 184;
+        m_maxHeight = 51;
+        locationFlag ??= new HumanEntity?[m_maxWidth, m_maxHeight];
+    }
+
+    private bool IsOnField(int x, int y) => x >= 0 && x < m_maxWidth && y >= 0 && y < m_maxHeight;
+
+    private void SetLocationFlag(int x, int y, HumanEntity entity)
+    {
+        if (IsOnField(x, y))
+            locationFlag![x, y] = entity;
+    }
+
+    private void FollowGeneral()
+    {
+        if (Clock.TimeScale == 0 || Input.WentDown(MouseButton.Primary))
+            return;
+        if ((m_camearFollow switch { 1 => leftGeneral, 2 => rightGeneral, _ => null }) is not { } general)
+            return;
+        var place = PlaceOf(general);
+        PlaceCamera(OnCameraField(new Vector3(place.X, 0, place.Z - 30)));
+    }
+
+    private void UpdateMen()
+    {
+        leftGeneral?.Update();
+        rightGeneral?.Update();
+        m_aideLeft?.Update();
+        m_aideRight?.Update();
+        // Men fall and flee meanwhile.
+        for (var i = 0; i < leftSoliders.Count; i++)
+            leftSoliders[i].Update();
+        for (var i = 0; i < rightSoliders.Count; i++)
+            rightSoliders[i].Update();
+    }
+
+    /// <summary>Writes every living man into his cell; of two in one cell the last one stays.</summary>
+    private void MarkMen()
+    {
+        Array.Clear(locationFlag!);
+        soliderMinPosLeft = soliderMaxPosRight = 0;
+        if (leftGeneral is not null)
+            soliderMinPosLeft = MarkGeneral(leftGeneral);
+        if (rightGeneral is not null)
+            soliderMaxPosRight = MarkGeneral(rightGeneral);
+        if (m_aideLeft is { } left && !left.IsDead())
+            MarkGeneral(left);
+        if (m_aideRight is { } right && !right.IsDead())
+            MarkGeneral(right);
+        MarkSoldiers(leftSoliders);
+        MarkSoldiers(rightSoliders);
+        foreach (var soldier in leftSoliders)
+            soliderMinPosLeft = Math.Min(soliderMinPosLeft, soldier.locationX);
+        foreach (var soldier in rightSoliders)
+            soliderMaxPosRight = Math.Max(soliderMaxPosRight, soldier.locationX);
+    }
+
+    private int MarkGeneral(GeneralControl general)
+    {
+        var place = PlaceOf(general);
+        var column = GetLocationPositionX(place.X);
+        SetLocationFlag(column, GetLocationPositionY(place.Z), general);
+        return column;
+    }
+
+    private void MarkSoldiers(List<SoldierControl> soldiers)
+    {
+        for (var i = soldiers.Count - 1; i >= 0; i--)
+        {
+            var soldier = soldiers[i];
+            if (soldier.GetStateName() == nameof(StatesDie))
+                soldiers.RemoveAt(i);
+            else
+                SetLocationFlag(soldier.locationX, soldier.locationY, soldier);
+        }
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// Orders to whole armies, given by the player, the computer and scripts. For the great ones the game waits while the general speaks.
+public sealed partial class WarControl
+{
+    private const int RetreatWords = 142, GeneralChargeWords = 143, ArmyChargeWords = 144;
+
+    private int m_AssaultSide;
+
+    /// <summary>The soldiers charge.</summary>
+    public void SetArmyAssault(int side)
+    {
+        m_AssaultSide = side;
+        if (side != 1 && rightSoliders.Count == 0)
+            return;
+        var place = PlaceOf(GeneralOf(side)!);
+        SetCameraPosition(new Vector3(place.X, 0, place.Y - 30));
+        OnAssaultMoveToGeneral();
+    }
+
+    /// <summary>The general charges alone.</summary>
+    public void SetGeneralAssault(int side)
+    {
+        if (side == 1)
+        {
+            leftGeneral!.SetRun();
+            return;
+        }
+        rightGeneral!.isEscape = false;
+        rightGeneral.m_isRunBack = false;
+        rightGeneral.SetRun();
+        Speak(side, GeneralChargeWords);
+        SoundController.Instance.PlaySound("HORSE01");
+    }
+
+    /// <summary>Everybody runs for his life.</summary>
+    public void SetArmyEscape(int side)
+    {
+        GeneralOf(side)!.SetEscape();
+        foreach (var soldier in SoldiersOf(side))
+            soldier.SetEscape();
+        Speak(side, RetreatWords);
+    }
+
+    /// <summary>The player's soldiers stand still.</summary>
+    public void SetArmyIdle()
+    {
+        foreach (var soldier in rightSoliders)
+            soldier.SetIdle();
+    }
+
+    public void SetFrontArmyRun(int side)
+    {
+        foreach (var soldier in FrontOf(side).Where(soldier => !soldier.isEscape))
+            soldier.SetRun();
+    }
+
+    public void SetFrontArmyBack(int side)
+    {
+        foreach (var soldier in FrontOf(side).Where(soldier => !soldier.isEscape))
+            soldier.SetMovingBack();
+    }
+
+    /// <summary>The player's soldiers form two lines along the edges of the field.</summary>
+    public void SetArmyDisperse()
+    {
+        Vector3[] places = [new(200, 0, 140), new(200, 0, -140)];
+        for (var i = 0; i < rightSoliders.Count; i++)
+        {
+            if (rightSoliders[i].isEscape)
+                continue;
+            ref var place = ref places[i % 2];
+            rightSoliders[i].SetRandomRun(place, true);
+            place.X -= 12;
+        }
+    }
+
+    /// <summary>The player's soldiers gather in one line before their general.</summary>
+    public void SetArmyFallIn()
+    {
+        var place = new Vector3(588, 0, 0);
+        foreach (var soldier in rightSoliders.Where(soldier => !soldier.isEscape))
+        {
+            soldier.SetRandomRun(place, true);
+            place.X -= 6;
+        }
+    }
+
+    public void SetArmyProtectGeneral() => SetArmyFallIn();
+
+    /// <summary>A magic freezes all soldiers of a side.</summary>
+    public void SetSoldierMagicLock(int side)
+    {
+        foreach (var soldier in SoldiersOf(side))
+            soldier.SetOnMagicLock();
+    }
+
+    public void WaitforMagicMoveToGeneral() => TimerManager.Instance.WaitForSeconds(0.5f, () => { });
+
+    public void OnWarWordOver() => IsPause = false;
+
+    private void OnAssaultMoveToGeneral()
+    {
+        if (state != nameof(WarStatesRunning))
+            return;
+        var side = m_AssaultSide;
+        foreach (var soldier in SoldiersOf(side).Where(soldier => !soldier.isEscape))
+            soldier.SetRun();
+        GeneralOf(side)!.SetArmyAssault();
+        AssaultCGUIControl.Check(NameOf(side), side);
+        Speak(side, ArmyChargeWords);
+        if (LuaDataManager.GeneralSpeech[NameOf(side)] is not { } speech)
+        {
+            CryOut(SoldiersOf(side).Any(soldier => !soldier.isEscape && soldier.m_forceData.IsWoman));
+            return;
+        }
+        // A new sound object each time: only that one tells of its end.
+        SoundController.Instance.StopSound(speech.Speech);
+        SoundController.Instance.PlaySound(speech.Speech)?.GetComponent<EffectController>()?.OnFinish(null, OnGeneralSpeedOver);
+    }
+
+    private void OnGeneralSpeedOver() => CryOut(SoldiersOf(m_AssaultSide).Any(soldier => soldier.m_forceData.IsWoman));
+
+    private static void CryOut(bool areWomen) => SoundController.Instance.PlaySound(areWomen ? "CHARGE-00" : "RUSH01");
+
+    private string NameOf(int side) => side == 1 ? m_generalNameLeft : m_generalNameRight;
+
+    private void Speak(int side, int text)
+    {
+        IsPause = true;
+        DialoguePanel.Show(NameOf(side), Utility.GetLanguageText(text), OnWarWordOver, true);
+    }
+}

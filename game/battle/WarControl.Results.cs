@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Game;
+
+// How fights, wars and duels end.
+public sealed partial class WarControl
+{
+    private const int EndWords = 239;
+
+    /// <summary>A fighting general falls: all look on in slow motion.</summary>
+    public void OnGeneralDead(Side side)
+    {
+        m_statesManager!.ChangeState(nameof(WarStatesDead));
+        var winner = side == Side.Left ? rightGeneral! : leftGeneral!;
+        winner.ChangeState(nameof(StatesIdle));
+        winner.PlayAnimationWin();
+        foreach (var aide in (GeneralControl?[])[m_aideLeft, m_aideRight])
+        {
+            if (aide is null || aide.IsDead())
+                continue;
+            aide.SetIdle();
+            aide.PlayAnimationWin();
+        }
+    }
+
+    /// <summary>A general lies dead or has left the field.</summary>
+    public void OnWarResult(Side loseSize, bool isEscape)
+    {
+        // Whoever fell first has lost, even if the winner's horse carries him off the field meanwhile.
+        if (state == nameof(WarStatesEnd) || isEscape && state == nameof(WarStatesDead))
+            return;
+        IsPause = true;
+        IsEscape = isEscape;
+        var hasWon = loseSize == Side.Left;
+        WarResult = (int)(hasWon ? WarResultEnum.Win : WarResultEnum.Lose);
+        var loser = hasWon ? leftGeneral! : rightGeneral!;
+        loser.m_generalInfo.IsActive = false;
+        var type = LuaDataManager.GeneralType[rightGeneral!.m_generalInfo.Type];
+        SoundController.Instance.PlaySound(hasWon ? type?.VictorySound ?? "胜利" : type?.DeathSound ?? "失败");
+        ShowEndWord((int)loseSize, 0);
+        if (isEscape)
+            SetCameraPosition(new Vector3(PlaceOf(loser).X, 0, -30));
+        m_statesManager!.ChangeState(nameof(WarStatesEnd));
+    }
+
+    /// <summary>The player's general has the last word.</summary>
+    public void ShowEndWord(int loseSide, int type) =>
+        DialoguePanel.Show(m_generalNameRight, Utility.GetLanguageText(EndWords), OnEndOver, false);
+
+    /// <summary>Leaves the fight for the next pair, or a duel for where it came from.</summary>
+    public void OnEndOver()
+    {
+        IsPause = false;
+        MagicControl.Instance.UnInitialize();
+        TimerManager.Instance.UnInitialize();
+        SetSolo(false);
+        if (IsEventSolo())
+            EndEventSolo();
+        else if (GamePublic.Instance.IsInternalAffairsSolo)
+            EndInternalAffairsSolo();
+        else if (GamePublic.Instance.IsMarrySolo)
+            EndMarrySolo();
+        else
+            ChangeScreen(nameof(BattleSelectState));
+    }
+
+    /// <summary>Tells the map or the tournament who won the war, and goes back there.</summary>
+    public void WarOverResult()
+    {
+        foreach (var name in (GetGenerals(1) ?? []).Concat(GetGenerals(2) ?? []))
+            General(name).IsActive = true;
+        if (GamePublic.Instance.IsTournament)
+        {
+            FadePanel.Instance.FadeOut(1, () =>
+            {
+                TournamentManager.Instance.OnWarResult((WarResultEnum)WarResult);
+                ChangeScreen(nameof(TournamentState));
+            });
+            return;
+        }
+        if (WarResult != 0)
+            ReportWar(WarResult == (int)WarResultEnum.Win);
+        FadePanel.Instance.FadeOut(1, () => ChangeScreen(nameof(WorldMapState)));
+    }
+
+    private void ReportWar(bool hasWon)
+    {
+        switch ((WarTypeEnum)WarType)
+        {
+            case WarTypeEnum.CityBeAttacked:
+                ArmyControl.WarResult(LeftArmy!, RightCity!, !hasWon);
+                break;
+            case WarTypeEnum.AttackCity:
+                ArmyControl.WarResult(RightArmy!, LeftCity!, hasWon);
+                break;
+            case WarTypeEnum.ArmyEncounters when hasWon:
+                ArmyControl.WarResult(RightArmy!, LeftArmy!);
+                break;
+            case WarTypeEnum.ArmyEncounters:
+                ArmyControl.WarResult(LeftArmy!, RightArmy!);
+                break;
+        }
+    }
+
+    private static void ChangeScreen(string name) => GamePublic.Instance.GameStatesManager!.ChangeState(name);
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// The register of all soldiers.
+public sealed partial class WarControl
+{
+    public void AddSolider(int side, SoldierControl sCtrl)
+    {
+        var list = SoldiersOf(side);
+        sCtrl.ID = side == 1 ? -list.Count : list.Count;
+        list.Add(sCtrl);
+    }
+
+    public void AddFrontSolider(int side, SoldierControl sCtrl) => FrontOf(side).Add(sCtrl);
+
+    public void AddBackSolider(int side, SoldierControl sCtrl) => (side == 1 ? leftBackSoliders : rightBackSoliders).Add(sCtrl);
+
+    /// <summary>A soldier has fallen or left the field: his general has one man less.</summary>
+    public void RemoveSolider(SoldierControl soldierControl)
+    {
+        var side = (int)soldierControl.side;
+        SoldiersOf(side).Remove(soldierControl);
+        FrontOf(side).Remove(soldierControl);
+        (side == 1 ? leftBackSoliders : rightBackSoliders).Remove(soldierControl);
+        if (GeneralOf(side)?.m_generalInfo is not { } general)
+            return;
+        if (soldierControl.m_isCavalry)
+            general.KnightCur--;
+        else
+            general.SoldierCur--;
+    }
+
+    public SoldierControl? GetRandomSolider(int side) => Rng.Pick(SoldiersOf(side));
+
+    /// <summary>The middle of a side's soldiers, or its general where there are none: where magics aim.</summary>
+    public Vector3 GetArmyCentrePoint(int side)
+    {
+        var soldiers = SoldiersOf(side);
+        if (soldiers.Count == 0)
+            return PlaceOf(GeneralOf(side)!) with { Y = 0 };
+        var sum = Vector3.Zero;
+        foreach (var soldier in soldiers)
+            sum += PlaceOf(soldier);
+        return (sum / soldiers.Count) with { Y = 0 };
+    }
+
+    /// <summary>Where a side's soldiers stand. The list is used again with the next call for the side.</summary>
+    public List<Vector3> GetSoldierPoints(int side)
+    {
+        var points = _soldierPoints[side is 1 or 2 ? side : 0];
+        points.Clear();
+        if (side is not (1 or 2))
+            return points;
+        foreach (var soldier in SoldiersOf(side))
+        {
+            if (soldier.EntityObject.Exists())
+                points.Add(soldier.EntityObject.LocalPosition);
+        }
+        return points;
+    }
+
+    private readonly List<Vector3>[] _soldierPoints = [[], [], []];
+
+    private List<SoldierControl> SoldiersOf(int side) => side == 1 ? leftSoliders : rightSoliders;
+
+    private List<SoldierControl> FrontOf(int side) => side == 1 ? leftFrontSoliders : rightFrontSoliders;
+
+    private GeneralControl? GeneralOf(int side) => side == 1 ? leftGeneral : rightGeneral;
+
+    private GeneralControl? AideOf(int side) => side == 1 ? m_aideLeft : m_aideRight;
+
+    private static Vector3 PlaceOf(HumanEntity man) => man.EntityObject?.LocalPosition ?? Vector3.Zero;
+}

@@ -1,0 +1,7 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A general who fights beside the main one; his fall doesn't end the fight.</summary>
+public sealed class GeneralAideControl(string generalName, WarControl.Side side, Vector3 spawnPoint)
+    : GeneralControl(generalName, side, spawnPoint);

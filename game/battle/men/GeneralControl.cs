@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A fighting general.</summary>
+public class GeneralControl : HumanEntity
+{
+    public const float RUN_SPEED = 80, HIT_DISTANCE = 48, POINT_BACK = 600, POINT_FRONT = 120;
+
+    public string m_generalName;
+    public GeneralInfo m_generalInfo;
+
+    // ---- for the scripts; the battle leaves them empty
+    public SceneObject? m_weapon, m_horse;
+    public DataThingsGeneral? m_animGeneralData;
+    public DataThingsWeapon? m_animWeaponData;
+    public DataThingsHorse? m_animHorseData;
+    public AnimationComponent? m_animWeapon, m_animHorse;
+    public SpriteRenderer? m_spriteWeapon, m_spriteHorse;
+
+    /// <summary>A friend stands in his way.</summary>
+    public bool isStopped;
+
+    /// <summary>He has an enemy within reach.</summary>
+    public bool isFighting;
+
+    /// <summary>The strike goes forward, not behind him.</summary>
+    public bool isHitFront;
+
+    /// <summary>His army has been sent to charge.</summary>
+    public bool armyAssaultFlag;
+
+    /// <summary>The magic that plays has hit him already.</summary>
+    public bool m_isHitByMagic;
+
+    /// <summary>He was ordered back, which is no flight.</summary>
+    public bool m_isRunBack;
+
+    public SceneObject transform = null!;
+
+    /// <summary>The one roll for his instant death has been made, by blows and by magic.</summary>
+    public bool m_isCheck, m_isMagicCheck;
+
+    public XMLDataGeneralType? BodySpineData { get; set; }
+    public XMLDataHorseSpine? HorseSpineData { get; set; }
+    public XMLDataWeaponSpine? WeaponSpineData { get; set; }
+    public SkeletonPlayer? BodyAnimationSpine { get; set; }
+
+    public bool m_isEscape
+    {
+        get => isEscape;
+        set => isEscape = value;
+    }
+
+    public string state => GetStateName();
+
+    public GeneralControl(string generalName, WarControl.Side side, Vector3 spawnPoint)
+    {
+        m_generalName = generalName;
+        this.side = side;
+        manType = WarControl.ManType.General;
+        m_generalInfo = GamePublic.Instance.DataManager.GetGeneralInfo(generalName)!;
+        Initialize();
+        SetPosition(spawnPoint);
+        ChangeState(nameof(StatesIdle));
+    }
+
+    public override void Update()
+    {
+        CheckLocationState();
+        base.Update();
+    }
+
+    public void CheckLeftGeneralMagicRelease() { }
+
+    public void CheckRightGeneralMagicRelease() { }
+
+    public bool IsCanReleaseMagic_Left() => false;
+
+    public bool IsCanReleaseMagic_Right() => false;
+
+    public void SetAttackFront() { }
+
+    public void SetAttackBack() { }
+
+    /// <summary>Sends his army to charge.</summary>
+    public void SetArmyAssault() => armyAssaultFlag = true;
+
+    public bool GetArmyAssaultFlag() => armyAssaultFlag;
+
+    public bool IsDead() => state == nameof(StatesDie);
+
+    public bool IsPlayingWait() => false;
+
+    public bool IsPlayingWalk() => false;
+
+    /// <param name="type">-1 a magic, 0 a general's blow, 1 a soldier's.</param>
+    public bool OnDamage(int damage, int type, bool isFire) => OnDamage(damage, type);
+
+    public virtual bool OnDamage(int d, int type) => false;
+
+    public int OnSecKill() => m_generalInfo.CurHP;
+
+    public void PlayAnimationShot1() { }
+
+    public void PlayAnimationShot2() { }
+
+    public void PlayAnimationShot3() { }
+
+    public void BackAnimation() { }
+
+    public void OnShotAnimOver() { }
+
+    public void PlayEntrance() { }
+
+    public void OnGeneralAttackEvent() { }
+
+    public void OnGeneralAttackEvent(string args) => OnGeneralAttackEvent();
+
+    protected override void CreateEntityObject()
+    {
+        EntityObject = transform = new SceneObject(m_generalName);
+        Utility.SetObjectChild(WarControl.Instance.m_warScene?.m_manRoot, EntityObject);
+        EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>A fighting general falls, in slow motion.</summary>
+public sealed class WarStatesDead : GameState
+{
+    public override void OnEnter() => Utility.SetTimeScale(0.5f);
+}

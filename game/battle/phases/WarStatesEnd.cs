@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The fight is decided.</summary>
+public sealed class WarStatesEnd : GameState;

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The fight itself. The player drags the field under the camera.</summary>
+public sealed class WarStatesRunning : GameState
+{
+    /// <summary>How far a press must move before it drags.</summary>
+    private const float Threshold = 5;
+
+    /// <summary>The controls lie at the edges and in the lowest quarter.</summary>
+    private static readonly Rect _dragArea = new(0.0625f, 0.25f, 0.875f, 10);
+
+    private static readonly Vector2 _designSize = new(640, 480);
+
+    private Vector2 m_mouseDownPos;
+    private bool m_isMouseMove;
+    private bool m_isMouseDown;
+
+    /// <summary>From pixels to units of the field; the window may change its size.</summary>
+    private static Vector2 Scale => _designSize / Window.Size;
+
+    public override void OnEnter() => WarControl.Instance.IsPause = false;
+
+    public override void Update()
+    {
+        if (WarControl.Instance.m_isCameraMoving)
+            return;
+        Drag();
+        WiseControl.Instance.Update();
+    }
+
+    private void Drag()
+    {
+        if (Input.WentDown(MouseButton.Primary))
+        {
+            Press();
+            return;
+        }
+        if (!m_isMouseDown)
+            return;
+        if (!m_isMouseMove && Input.WentUp(MouseButton.Primary))
+            m_isMouseDown = false;
+        if (!Input.IsHeld(MouseButton.Primary))
+            return;
+        var way = (m_mouseDownPos - Input.Pointer) * Scale;
+        if (!m_isMouseMove)
+        {
+            if (way.Length() <= Threshold)
+                return;
+            m_isMouseMove = true;
+            m_mouseDownPos = Input.Pointer;
+            return;
+        }
+        m_mouseDownPos = Input.Pointer;
+        if (way != Vector2.Zero)
+            WarControl.Instance.SetCameraPosition(WarControl.Instance.m_cameraPosCur + new Vector3(way.X, 0, way.Y));
+    }
+
+    private void Press()
+    {
+        if (Clock.TimeScale == 0)
+            return;
+        if (!_dragArea.Contains(Camera.ScreenToViewport(Input.Pointer)))
+        {
+            m_isMouseDown = false;
+            return;
+        }
+        if (ClickIsOverUI.Instance.IsPointerOverUIObject(0))
+            return;
+        m_isMouseMove = false;
+        m_isMouseDown = true;
+        m_mouseDownPos = Input.Pointer;
+    }
+}
