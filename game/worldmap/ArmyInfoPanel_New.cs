@@ -1,10 +1,45 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>What is known of an army.</summary>
-public sealed partial class ArmyInfoPanel_New : Component
+/// <summary>What is known of an army; its strength only to its owner.</summary>
+public sealed class ArmyInfoPanel_New : MapInfoPanel
 {
-    public static void Show(ArmyInfo armyInfo, bool isOwner) => WorldMapControl.Instance.IsPause = false;
+    private const string m_path = "Prefabs/UI_New/ArmyInfoPanel";
+
+    private Text m_textFromCity = null!;
+    private Text m_textTargetCity = null!;
+
+    private ArmyInfo m_armyInfo = new();
+
+    public static void Show(ArmyInfo armyInfo, bool isOwner) =>
+        UIManager.Instance.ShowView(m_path)?.GetComponent<ArmyInfoPanel_New>()?.InitView(armyInfo, isOwner);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void InitView(ArmyInfo armyInfo, bool isOwner)
+    {
+        m_armyInfo = armyInfo;
+        var hasKing = armyInfo.King.Length > 0;
+        if (hasKing)
+        {
+            ShowLeaders(armyInfo.Major, armyInfo.Wise, armyInfo.King);
+            m_textFromCity.Content = NameOf(armyInfo.CityFrom);
+            m_textTargetCity.Content = NameOf(armyInfo.CityTo);
+        }
+        else
+        {
+            ShowLeaders("", "", "");
+        }
+        m_textGeneralNum.Content = hasKing && isOwner ? Number(armyInfo.Generals.Count) : Unknown;
+        m_textSoldierNum.Content = hasKing && isOwner ? Number(armyInfo.SoldierNum) : Unknown;
+    }
+
+    /// <summary>Below the sheet of an own army its orders are still open, and the map waits for them.</summary>
+    public override void OnButtonBG_Key()
+    {
+        if (m_armyInfo.King != GamePublic.Instance.CurrentKing)
+            WorldMapControl.Instance.IsPause = false;
+        DestroyView();
+    }
 }

@@ -4,7 +4,48 @@ using Engine;
 namespace Game;
 
 /// <summary>The orders that the player can give a city of his.</summary>
-public sealed partial class CityCommandPanel_New : Component
+public sealed class CityCommandPanel_New : MapCommandPanel
 {
-    public static void Show(string cityName, Vector3 point) => WorldMapControl.Instance.IsPause = false;
+    private const string m_path = "Prefabs/UI_New/CityCommandPanel";
+    private const int NoPrisonsText = 191;
+
+    private SceneObject m_buttonInfo = null!;
+    private SceneObject m_butttonBattle = null!;
+    private SceneObject m_buttonGenerals = null!;
+    private SceneObject m_buttonPrisons = null!;
+
+    private string m_cityName = "";
+    private CityInfo m_cityInfo = new();
+
+    /// <summary>The point is the city's place in the scene.</summary>
+    public static void Show(string cityName, Vector3 point) => Open<CityCommandPanel_New>(m_path)?.InitView(cityName, point);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void InitView(string cityName, Vector3 point)
+    {
+        m_cityName = cityName;
+        m_cityInfo = GamePublic.Instance.DataManager.GetCityInfo(cityName) ?? new CityInfo();
+        Utility.SetLanguageText(m_textTitle, cityName);
+        OnClick(m_buttonBG, OnButtonBG_Key);
+        OnClick(m_buttonInfo, OnButtonInfo_Key);
+        OnClick(m_butttonBattle, OnButtonBattle_Key);
+        OnClick(m_buttonGenerals, OnButtonGenerals_Key);
+        OnClick(m_buttonPrisons, OnButtonPrisons_Key);
+        SetPosition(point);
+    }
+
+    public void OnButtonBG_Key()
+    {
+        Map.IsPause = false;
+        DestroyView();
+    }
+
+    public void OnButtonInfo_Key() => CityInfoPanel_New.Show(m_cityName, true);
+
+    public void OnButtonBattle_Key() => CityBattlePanel_New.Show(m_cityName);
+
+    public void OnButtonGenerals_Key() => GeneralPanel_New.Show(m_cityInfo.Generals, true);
+
+    public void OnButtonPrisons_Key() => ShowPrisons(m_cityInfo.Prisons, NoPrisonsText);
 }

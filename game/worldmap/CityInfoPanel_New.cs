@@ -1,10 +1,71 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>What is known of a city.</summary>
-public sealed partial class CityInfoPanel_New : Component
+/// <summary>What is known of a city. Its owner sees all figures and appoints its officers here.</summary>
+public sealed class CityInfoPanel_New : MapInfoPanel
 {
-    public static void Show(string cityName, bool isOwner) => WorldMapControl.Instance.IsPause = false;
+    private const string m_path = "Prefabs/UI_New/CityInfoPanel";
+
+    private SceneObject m_buttonChangeCommander = null!;
+    private SceneObject m_buttonChangeWise = null!;
+    private Text m_textCityName = null!;
+    private Text m_textReserveNum = null!;
+    private Text m_textMoney = null!;
+    private Text m_textPopulation = null!;
+
+    private string m_cityName = "";
+    private CityInfo m_cityInfo = new();
+
+    public static void Show(string cityName, bool isOwner) =>
+        UIManager.Instance.ShowView(m_path)?.GetComponent<CityInfoPanel_New>()?.InitView(cityName, isOwner);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void InitView(string cityName, bool isOwner)
+    {
+        m_cityName = cityName;
+        m_cityInfo = GamePublic.Instance.DataManager.GetCityInfo(cityName) ?? new CityInfo();
+        var city = m_cityInfo;
+        var isFree = city.King.Length == 0;
+        isOwner &= !isFree;
+        Utility.SetLanguageText(m_textCityName, cityName);
+        ShowLeaders(isFree ? "" : city.Major, isFree ? "" : city.Wise, city.King);
+        m_textGeneralNum.Content = isOwner ? $"{Number(city.Generals.Count)}/{Number(city.GeneralMax)}" : Unknown;
+        m_textSoldierNum.Content = isOwner ? Number(city.TotalSoldier) : Unknown;
+        m_textReserveNum.Content = isOwner ? $"{Number(city.Reservist)}/{Number(city.ReservistMax)}" : Unknown;
+        m_textMoney.Content = isOwner || isFree ? Number(city.Money) : Unknown;
+        m_textPopulation.Content = isOwner || isFree ? Number(city.Population) : Unknown;
+        m_buttonChangeCommander.SetActive(isOwner);
+        m_buttonChangeWise.SetActive(isOwner);
+        if (isOwner)
+            Object.GetComponent<KeyGroup>()?.SetActiveObject(m_buttonChangeCommander);
+    }
+
+    /// <summary>Below the sheet of an own city its orders are still open, and the map waits for them.</summary>
+    public override void OnButtonBG_Key()
+    {
+        if (GamePublic.Instance.DataManager.GetKingInfo(GamePublic.Instance.CurrentKing)?.Citys.Contains(m_cityName) != true)
+            WorldMapControl.Instance.IsPause = false;
+        DestroyView();
+    }
+
+    public void OnButtonChangeCommander_Key() => GeneralSelectPanel_New.Show(m_cityInfo.Generals, name =>
+    {
+        m_cityInfo.Major = name;
+        ShowOfficer(m_faceCommander, m_textCommanderName, name);
+    });
+
+    public void OnButtonChangeWise_Key() => GeneralSelectPanel_New.Show(m_cityInfo.Generals, name =>
+    {
+        m_cityInfo.Wise = name;
+        ShowOfficer(m_faceWise, m_textWiseName, name);
+    });
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        InputManager.Instance.AddOnClickEvent(m_buttonChangeCommander, _ => OnButtonChangeCommander_Key());
+        InputManager.Instance.AddOnClickEvent(m_buttonChangeWise, _ => OnButtonChangeWise_Key());
+    }
 }

@@ -19,22 +19,31 @@ public sealed partial class WorldMapControl
     /// <summary>A click on an army, told by the army itself.</summary>
     public void OnArmyClick(ArmyInfo army)
     {
+        var point = PointerOnMap;
+        var city = CityAt(point);
         if (m_isPause)
+        {
+            // Whoever is asked for a city means the one below the army.
+            if (IsSetTargetCity && city is not null)
+                AnswerTargetCity(city);
             return;
+        }
         IsPause = true;
         InitClick();
-        var point = PointerOnMap;
-        foreach (var (thing, city) in m_dicCityClick)
-        {
-            if (!Covers(thing, point) && !Covers(thing.Find(FlagName), point))
-                continue;
+        if (city is not null)
             AddClickCity(city);
-            break;
-        }
         AddClickArmy(army);
         AddArmysAt(point, army);
         ShowClickTarget();
         SoundController.Instance.PlaySound("ACCEPT");
+    }
+
+    /// <summary>The next click on a city goes to the one who asks. The map stays paused, but can be moved and clicked.</summary>
+    public void AskTargetCity(Callback<string> answer)
+    {
+        IsSetTargetCity = true;
+        SetTargetCityCallbackCSharp = answer;
+        InputManager.Instance.SetEnable(true);
     }
 
     /// <summary>The menu of the map. Escape, the right mouse button and the clock's button ask for it.</summary>
@@ -53,6 +62,16 @@ public sealed partial class WorldMapControl
             var point = GamePublic.Instance.SceneCamera?.ScreenToWorld(Input.Pointer) ?? default;
             return new Vector2(point.X, point.Y);
         }
+    }
+
+    private string? CityAt(Vector2 point)
+    {
+        foreach (var (thing, city) in m_dicCityClick)
+        {
+            if (Covers(thing, point) || Covers(thing.Find(FlagName), point))
+                return city;
+        }
+        return null;
     }
 
     private void OnCityClick(SceneObject go)

@@ -1,0 +1,63 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>A general's row where an army is formed.</summary>
+public sealed class CityBattleItem : Component
+{
+    private SceneObject m_buttonBG = null!;
+    private SceneObject m_select = null!;
+    private SceneObject m_battleChoose = null!;
+    private Text m_textName = null!;
+    private Text m_textLevel = null!;
+    private Text m_textStrength = null!;
+    private Text m_textIntellect = null!;
+    private Text m_textHP = null!;
+    private Text m_textMP = null!;
+    private Text m_textMorale = null!;
+    private Text m_textSoldierNum = null!;
+    private Text m_textForce = null!;
+
+    private CityBattlePanel_New? m_panel;
+    private string m_generalName = "";
+    private int m_index;
+
+    public void InitView(CityBattlePanel_New panel, string generalName, int index, bool isBattleChoose)
+    {
+        (m_panel, m_generalName, m_index) = (panel, generalName, index);
+        OnSelect(false);
+        OnBattleChoose(isBattleChoose);
+        Utility.SetLanguageText(m_textName, generalName);
+        if (GamePublic.Instance.DataManager.GetGeneralInfo(generalName) is not { } general)
+            return;
+        m_textLevel.Content = Number(general.Level);
+        m_textStrength.Content = Number(general.Strength);
+        m_textIntellect.Content = Number(general.Intellect);
+        m_textHP.Content = Share(general.CurHP, general.BaseHP);
+        m_textMP.Content = Share(general.CurMP, general.BaseMP);
+        m_textMorale.Content = Number(general.Morale);
+        Utility.SetLanguageText(m_textForce, (LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? "");
+        UpdateSoldierNum();
+    }
+
+    public void UpdateSoldierNum()
+    {
+        if (GamePublic.Instance.DataManager.GetGeneralInfo(m_generalName) is { } general)
+            m_textSoldierNum.Content = Share(general.SoldierCur + general.KnightCur, general.SoldierMax + general.KnightMax);
+    }
+
+    public void OnSelect(bool isSelected) => m_select.SetActive(isSelected);
+
+    public void OnBattleChoose(bool isChosen) => m_battleChoose.SetActive(isChosen);
+
+    protected override void OnCreated() => InputManager.Instance.AddOnClickEvent(m_buttonBG, _ =>
+    {
+        m_panel?.OnSelected(m_index);
+        m_panel?.OnButtonItem_Key();
+    });
+
+    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    private static string Share(int value, int most) => $"{Number(value)}/{Number(most)}";
+}

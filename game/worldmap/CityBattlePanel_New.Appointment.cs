@@ -1,0 +1,131 @@
+using Engine;
+
+namespace Game;
+
+// Who leads the army, who leads the city from now on, and the departure.
+public sealed partial class CityBattlePanel_New
+{
+    private SceneObject m_appointmentRoot = null!;
+    private SceneObject m_armyCommanderFace = null!;
+    private Text m_textArmyCommanderName = null!;
+    private SceneObject m_buttonArmyCommanderChange = null!;
+    private SceneObject m_armyWiseFace = null!;
+    private Text m_textArmyWiseName = null!;
+    private SceneObject m_buttonArmyWiseChange = null!;
+    private SceneObject m_cityCommanderFace = null!;
+    private Text m_textCityCommanderName = null!;
+    private SceneObject m_buttonCityCommanderChange = null!;
+    private SceneObject m_cityWiseFace = null!;
+    private Text m_textCityWiseName = null!;
+    private SceneObject m_buttonCityWiseChange = null!;
+    private SceneObject m_buttonAppointmentOK = null!;
+    private SceneObject m_buttonAppointmentCancel = null!;
+    private Toggle m_toggleIsPrisons = null!;
+
+    private string m_armyCommander = "";
+    private string m_armyWise = "";
+    private string m_cityCommander = "";
+    private string m_cityWise = "";
+
+    /// <summary>The new army, which waits for its aim.</summary>
+    private ArmyControl? m_armyControl;
+
+    /// <summary>Proposes who holds the posts. Officers of the city who leave it keep theirs in the army.</summary>
+    public void OnButtonBattle_Key()
+    {
+        if (IsNobodyChosen())
+            return;
+        (m_armyCommander, m_cityCommander) = Propose(m_cityInfo.Major, GetCommander);
+        (m_armyWise, m_cityWise) = Propose(m_cityInfo.Wise, GetWise);
+        ShowAppointment();
+    }
+
+    public void OnButtonArmyCommanderChange_Key() => Appoint(m_listArmyGeneral, name => m_armyCommander = name);
+    public void OnButtonArmyWiseChange_Key() => Appoint(m_listArmyGeneral, name => m_armyWise = name);
+    public void OnButtonCityCommanderChange_Key() => Appoint(m_listCityGeneral, name => m_cityCommander = name);
+    public void OnButtonCityWiseChange_Key() => Appoint(m_listCityGeneral, name => m_cityWise = name);
+    public void OnButtonTogglePrisons_Key() => m_toggleIsPrisons.IsOn = !m_toggleIsPrisons.IsOn;
+    public void OnButtonAppointmentCancel_Key() => m_appointmentRoot.SetActive(false);
+
+    /// <summary>The army leaves the city. Where nobody stays the city is given up.</summary>
+    public void OnButtonAppointmentOK_Key()
+    {
+        var state = GamePublic.Instance.DataManager;
+        m_cityInfo.Major = m_cityCommander;
+        m_cityInfo.Wise = m_cityWise;
+        foreach (var name in m_listArmyGeneral)
+            state.GetGeneralInfo(name)!.City = "";
+        var isEmpty = m_listCityGeneral.Count == 0;
+        var captives = isEmpty || m_toggleIsPrisons.IsOn ? m_cityInfo.Prisons : [];
+        foreach (var name in captives)
+            state.GetGeneralInfo(name)!.City = "";
+        m_armyControl = new ArmyControl(m_cityInfo.King, m_cityName, m_armyCommander, m_armyWise, 0, m_cityInfo.Pos, m_listArmyGeneral, captives);
+        if (isEmpty)
+        {
+            m_cityInfo.SetKing("");
+            Map.SetCityFlag(m_cityName);
+        }
+        m_panelRoot.SetActive(false);
+        m_selectTargetRoot.SetActive(true);
+        Map.AskTargetCity(OnTargetCitySelect);
+        CityCommandPanel_New.DestroyView();
+    }
+
+    /// <summary>The strongest, and the first of equals; null for nobody.</summary>
+    internal static string? GetCommander(List<string>? list) => Best(list, general => general.Strength);
+
+    /// <summary>The cleverest, and the first of equals; null for nobody.</summary>
+    internal static string? GetWise(List<string>? list) => Best(list, general => general.Intellect);
+
+    private static string? Best(List<string>? list, Func<GeneralInfo, int> quality) =>
+        list?.MaxBy(name => GamePublic.Instance.DataManager.GetGeneralInfo(name) is { } general ? quality(general) : 0);
+
+    private void InitAppointment()
+    {
+        m_appointmentRoot.SetActive(false);
+        OnClick(m_buttonArmyCommanderChange, OnButtonArmyCommanderChange_Key);
+        OnClick(m_buttonArmyWiseChange, OnButtonArmyWiseChange_Key);
+        OnClick(m_buttonCityCommanderChange, OnButtonCityCommanderChange_Key);
+        OnClick(m_buttonCityWiseChange, OnButtonCityWiseChange_Key);
+        OnClick(m_buttonAppointmentOK, OnButtonAppointmentOK_Key);
+        OnClick(m_buttonAppointmentCancel, OnButtonAppointmentCancel_Key);
+    }
+
+    private (string Army, string City) Propose(string officer, Func<List<string>?, string?> choose) =>
+        m_listArmyGeneral.Contains(officer)
+            ? (officer, choose(m_listCityGeneral) ?? "")
+            : (choose(m_listArmyGeneral) ?? "", officer);
+
+    private void ShowAppointment()
+    {
+        m_appointmentRoot.SetActive(true);
+        MapInfoPanel.ShowOfficer(m_armyCommanderFace, m_textArmyCommanderName, m_armyCommander);
+        MapInfoPanel.ShowOfficer(m_armyWiseFace, m_textArmyWiseName, m_armyWise);
+        MapInfoPanel.ShowOfficer(m_cityCommanderFace, m_textCityCommanderName, m_cityCommander);
+        MapInfoPanel.ShowOfficer(m_cityWiseFace, m_textCityWiseName, m_cityWise);
+    }
+
+    private void Appoint(List<string> generals, Action<string> take)
+    {
+        if (generals.Count > 0)
+            GeneralSelectPanel_New.Show(generals, name =>
+            {
+                take(name);
+                ShowAppointment();
+            });
+    }
+
+    /// <summary>An army doesn't march to the city that it comes from: the question stands until another one is clicked.</summary>
+    private void OnTargetCitySelect(string cityName)
+    {
+        if (cityName == m_cityName)
+        {
+            Map.SetTargetCityCallbackCSharp = OnTargetCitySelect;
+            return;
+        }
+        Map.IsSetTargetCity = false;
+        Map.IsPause = false;
+        m_armyControl?.MoveToCity(cityName);
+        DestroyView();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Game;
+
+// The ranks of the chosen: filled from the city's reservists, or sent back to them. The riders go first.
+public sealed partial class CityBattlePanel_New
+{
+    public void OnButtonMax_Key() => MoveTroops(OnMax);
+
+    public void OnButtonMin_Key() => MoveTroops(OnMin);
+
+    private void MoveTroops(Action<GeneralInfo> move)
+    {
+        if (IsNobodyChosen())
+            return;
+        for (var i = 0; i < m_listGenerals.Count; i++)
+        {
+            if (!m_listArmyGeneral.Contains(m_listGenerals[i]) || GamePublic.Instance.DataManager.GetGeneralInfo(m_listGenerals[i]) is not { } general)
+                continue;
+            move(general);
+            m_dicItems[i]?.UpdateSoldierNum();
+        }
+        ShowNumbers();
+    }
+
+    private void OnMax(GeneralInfo general)
+    {
+        general.KnightCur += TakeReservists(general.KnightMax - general.KnightCur);
+        general.SoldierCur += TakeReservists(general.SoldierMax - general.SoldierCur);
+    }
+
+    private void OnMin(GeneralInfo general)
+    {
+        general.KnightCur -= ReturnReservists(general.KnightCur);
+        general.SoldierCur -= ReturnReservists(general.SoldierCur);
+    }
+
+    private int TakeReservists(int need)
+    {
+        var taken = Math.Clamp(need, 0, Math.Max(0, m_cityInfo.Reservist));
+        m_cityInfo.Reservist -= taken;
+        return taken;
+    }
+
+    private int ReturnReservists(int troops)
+    {
+        var returned = Math.Clamp(m_cityInfo.ReservistMax - m_cityInfo.Reservist, 0, troops);
+        m_cityInfo.Reservist += returned;
+        return returned;
+    }
+
+    private bool IsNobodyChosen()
+    {
+        if (m_chooseNum > 0)
+            return false;
+        MessageBox.Show(Utility.GetLanguageText(NobodyChosenText));
+        return true;
+    }
+}

@@ -1,0 +1,162 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Where an army is formed: the player picks its generals, fills their ranks, appoints its officers and those who stay, and then
+/// shows it its aim on the map.
+/// </summary>
+public sealed partial class CityBattlePanel_New : Component
+{
+    private const string m_path = "Prefabs/UI_New/CityBattlePanel";
+
+    /// <summary>The most generals of one army.</summary>
+    public const int MAX_CHOOSE = 5;
+
+    private const int NobodyChosenText = 199;
+    private const int RowHeight = 120;
+
+    private SceneObject m_panelRoot = null!;
+    private SceneObject m_selectTargetRoot = null!;
+    private SceneObject m_buttonBG = null!;
+    private SceneObject? m_buttonClose;
+    private SceneObject m_root = null!;
+    private SceneObject m_itemExample = null!;
+    private Text m_textNum = null!;
+    private Text m_textReserve = null!;
+    private SceneObject m_buttonMax = null!;
+    private SceneObject m_buttonMin = null!;
+    private SceneObject m_buttonBattle = null!;
+
+    /// <summary>The heads of the columns, in the order of their keys.</summary>
+    private SceneObject[] m_listTitle = null!;
+    private readonly string[] m_sortTypeString = ["name", "level", "strength", "intellect", "hp", "mp", "morale", "soldier", "force"];
+
+    private string m_cityName = "";
+    private CityInfo m_cityInfo = new();
+
+    /// <summary>All rows. Each is either in the army or stays in the city.</summary>
+    private List<string> m_listGenerals = [];
+    private List<string> m_listCityGeneral = [];
+    private readonly List<string> m_listArmyGeneral = [];
+    private int m_chooseNum;
+    private int m_currentSelect = -1;
+    private readonly OrderedMap<int, CityBattleItem> m_dicItems = new();
+
+    private static WorldMapControl Map => WorldMapControl.Instance;
+
+    public static void Show(string cityName) => UIManager.Instance.ShowView(m_path)?.GetComponent<CityBattlePanel_New>()?.InitView(cityName);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void InitView(string cityName)
+    {
+        m_listArmyGeneral.Clear();
+        (m_chooseNum, m_currentSelect) = (0, -1);
+        m_cityName = cityName;
+        m_cityInfo = GamePublic.Instance.DataManager.GetCityInfo(cityName) ?? new CityInfo();
+        ShowNumbers();
+        m_listGenerals = [.. m_cityInfo.Generals];
+        m_listCityGeneral = [.. m_cityInfo.Generals];
+        InitList();
+    }
+
+    /// <summary>Marks a row, and scrolls just so far that it is seen whole.</summary>
+    public void OnSelected(int index)
+    {
+        Utility.SetScrollToItem(m_root, index, RowHeight);
+        MarkSelected(false);
+        m_currentSelect = index;
+        MarkSelected(true);
+    }
+
+    /// <summary>Takes the general of the marked row into the army, or leaves him in the city.</summary>
+    public void OnButtonItem_Key()
+    {
+        if (m_currentSelect < 0)
+            return;
+        var general = m_listGenerals[m_currentSelect];
+        var isChosen = !m_listArmyGeneral.Contains(general);
+        if (isChosen && m_chooseNum >= MAX_CHOOSE)
+            return;
+        var (from, to) = isChosen ? (m_listCityGeneral, m_listArmyGeneral) : (m_listArmyGeneral, m_listCityGeneral);
+        from.Remove(general);
+        to.Add(general);
+        m_chooseNum = m_listArmyGeneral.Count;
+        m_dicItems[m_currentSelect]?.OnBattleChoose(isChosen);
+        ShowNumbers();
+    }
+
+    // The gamepad's twins of the list's commands.
+    public void OnListFocus_Key() => MarkSelected(true);
+    public void OnListLostFocus_Key() => MarkSelected(false);
+    public void OnListBack_Key() => m_panelRoot.GetComponent<KeyGroup>()?.ChangeFocus(m_buttonBattle);
+
+    public void OnButtonDown_Key()
+    {
+        if (m_currentSelect + 1 < m_listGenerals.Count)
+            OnSelected(m_currentSelect + 1);
+        else
+            OnListBack_Key();
+    }
+
+    public void OnButtonUp_Key()
+    {
+        if (m_currentSelect > 0)
+            OnSelected(m_currentSelect - 1);
+    }
+
+    /// <summary>Troops moved so far stay moved.</summary>
+    public void OnButtonBG_Key() => DestroyView();
+
+    protected override void OnCreated()
+    {
+        m_panelRoot.SetActive(true);
+        m_selectTargetRoot.SetActive(false);
+        OnClick(m_buttonBG, OnButtonBG_Key);
+        if (m_buttonClose is not null)
+            OnClick(m_buttonClose, OnButtonBG_Key);
+        OnClick(m_buttonMax, OnButtonMax_Key);
+        OnClick(m_buttonMin, OnButtonMin_Key);
+        OnClick(m_buttonBattle, OnButtonBattle_Key);
+        foreach (var title in m_listTitle)
+            InputManager.Instance.AddOnClickEvent(title, OnButtonTitle);
+        InitAppointment();
+    }
+
+    private static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
+
+    private void OnButtonTitle(SceneObject title)
+    {
+        Utility.SortGenerals(m_listGenerals, m_sortTypeString[Array.IndexOf(m_listTitle, title)]);
+        InitList();
+    }
+
+    private void InitList()
+    {
+        m_dicItems.Clear();
+        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listGenerals.Count, ShowOneItem, null);
+    }
+
+    private void ShowOneItem(SceneObject row, int index)
+    {
+        if (row.GetComponent<CityBattleItem>() is not { } item)
+            return;
+        var general = m_listGenerals[index];
+        item.InitView(this, general, index, m_listArmyGeneral.Contains(general));
+        m_dicItems[index] = item;
+    }
+
+    private void MarkSelected(bool isMarked)
+    {
+        if (m_currentSelect >= 0)
+            m_dicItems[m_currentSelect]?.OnSelect(isMarked);
+    }
+
+    private void ShowNumbers()
+    {
+        m_textNum.Content = string.Create(CultureInfo.InvariantCulture, $"{m_chooseNum}/{MAX_CHOOSE}");
+        m_textReserve.Content = string.Create(CultureInfo.InvariantCulture, $"{m_cityInfo.Reservist}/{m_cityInfo.ReservistMax}");
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The orders that open beside a place of the map. The map waits as long as they are there.</summary>
+public abstract class MapCommandPanel : Component
+{
+    /// <summary>Half the room that a menu takes, and its distance from the place.</summary>
+    private const float Reach = 200;
+    private const float HighestMiddle = 300;
+
+    protected SceneObject m_buttonBG = null!;
+
+    /// <summary>What moves beside the place.</summary>
+    protected SceneObject m_root = null!;
+
+    /// <summary>Whose orders these are.</summary>
+    protected Text? m_textTitle;
+
+    protected static WorldMapControl Map => WorldMapControl.Instance;
+
+    /// <summary>Beside the place, on its left where the right has no room, and never beyond the screen.</summary>
+    public void SetPosition(Vector3 worldPoint)
+    {
+        var screen = GamePublic.Instance.SceneCamera?.WorldToScreen(worldPoint) ?? Vector3.Zero;
+        var place = ViewCanvas.ToUnits(new Vector2(screen.X, screen.Y));
+        place.X += place.X + 2 * Reach > ViewCanvas.ScreenSize.X / 2 ? -Reach : Reach;
+        place.Y = Math.Clamp(place.Y, -HighestMiddle, HighestMiddle);
+        m_root.Rect!.AnchoredPosition = place;
+    }
+
+    /// <summary>Opens the menu of a template over a resting map.</summary>
+    protected static T? Open<T>(string path) where T : MapCommandPanel
+    {
+        // A search or the first day of a game leads here while the map runs.
+        if (!Map.IsPause)
+            Map.IsPause = true;
+        return UIManager.Instance.ShowView(path)?.GetComponent<T>();
+    }
+
+    protected static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
+
+    /// <summary>Lists the captives, or says that there are none.</summary>
+    protected static void ShowPrisons(List<string> prisons, int noneText)
+    {
+        if (prisons.Count > 0)
+            GeneralPanel_New.Show(prisons, false);
+        else
+            MessageBox.Show(Utility.GetLanguageText(noneText));
+    }
+}

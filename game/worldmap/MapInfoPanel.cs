@@ -1,0 +1,48 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>What is known of a city or an army: who leads it, whose it is, and how strong it is.</summary>
+public abstract class MapInfoPanel : Component
+{
+    /// <summary>Stands for what nobody holds, or what a stranger isn't told.</summary>
+    protected const string Unknown = "--";
+
+    protected SceneObject m_buttonBG = null!;
+    protected SceneObject? m_buttonClose;
+    protected SceneObject m_faceCommander = null!;
+    protected Text m_textCommanderName = null!;
+    protected SceneObject m_faceWise = null!;
+    protected Text m_textWiseName = null!;
+    protected Text m_textKingName = null!;
+    protected Text m_textGeneralNum = null!;
+    protected Text m_textSoldierNum = null!;
+
+    /// <summary>Portrait and name of the one who holds a post; an empty post has neither.</summary>
+    internal static void ShowOfficer(SceneObject face, Text name, string general)
+    {
+        Utility.SetGeneralFace(face, general);
+        name.Content = NameOf(general);
+    }
+
+    protected static string NameOf(string name) => name.Length > 0 ? Utility.GetLanguageText(name) : Unknown;
+
+    protected static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    public abstract void OnButtonBG_Key();
+
+    protected override void OnStart()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonBG, _ => OnButtonBG_Key());
+        if (m_buttonClose is not null)
+            InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => OnButtonBG_Key());
+    }
+
+    protected void ShowLeaders(string major, string wise, string king)
+    {
+        ShowOfficer(m_faceCommander, m_textCommanderName, major);
+        ShowOfficer(m_faceWise, m_textWiseName, wise);
+        m_textKingName.Content = NameOf(king);
+    }
+}
