@@ -14,6 +14,7 @@ internal sealed record Options(string Show, int Width, int Height, string? Scrip
             switch (args[i])
             {
                 case "sample" or "gallery" or "dialogs":
+                case var land when BattleSample.Lands.Contains(land):
                     options = options with { Show = args[i] };
                     break;
                 case "--size" when i + 1 < args.Length && args[i + 1].Split('x') is [var width, var height]
@@ -26,7 +27,7 @@ internal sealed record Options(string Show, int Width, int Height, string? Scrip
                     i += 2;
                     break;
                 default:
-                    Console.Error.WriteLine("Jiuzhou [sample | gallery | dialogs] [--size 1920x1080] [--script FILE OUTPUT]");
+                    Console.Error.WriteLine("Jiuzhou [sample | gallery | dialogs | battle | battle-boat | battle-desert | battle-forest] [--size 1920x1080] [--script FILE OUTPUT]");
                     return null;
             }
         }

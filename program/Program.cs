@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using Jiuzhou;
 
-// Jiuzhou [sample | gallery | dialogs] [--size 1920x1080] [--script FILE OUTPUT]
+// Jiuzhou [sample | gallery | dialogs | battle] [--size 1920x1080] [--script FILE OUTPUT]
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = Encoding.UTF8;
 
@@ -27,6 +27,9 @@ switch (options.Show)
         break;
     case "dialogs":
         DialogGallery.Start();
+        break;
+    case var land when BattleSample.Lands.Contains(land):
+        BattleSample.Start(land);
         break;
     default:
         // Scripts begin where the player's clicks begin: behind the logo and the film.

@@ -24,6 +24,7 @@ public sealed class Paintings(string root, Keys keys)
     [
         .. PictureSteps.Resources("UI", Code("tools/scenes"), [("Title", Title.Paint)]),
         .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Film.All),
+        .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Battlefields.All),
         .. PictureSteps.Entries("Shape/SCENE", Code("tools/scenes"), Places.All),
     ];
 

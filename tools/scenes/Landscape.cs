@@ -41,6 +41,8 @@ public sealed class Landscape(int width, int height)
     /// <summary>Where water begins, with its colour; it mirrors what stands above.</summary>
     public (float Y, SKColor Color)? Water { get; init; }
     public float Clouds { get; init; } = 0.5f;
+    /// <summary>Edges and corners lie in the dark, as pictures of their own like it.</summary>
+    public bool IsFramed { get; init; } = true;
 
     private readonly record struct Rgb(float R, float G, float B)
     {
@@ -72,7 +74,8 @@ public sealed class Landscape(int width, int height)
         });
         using var canvas = new SKCanvas(picture.Bitmap);
         figures?.Invoke(canvas);
-        Finish(canvas);
+        if (IsFramed)
+            Finish(canvas);
         canvas.Flush();
         return picture;
     }

@@ -1,0 +1,51 @@
+using System.Collections;
+using Engine;
+using Game;
+
+namespace Jiuzhou;
+
+/// <summary>A fight between two armies of the first scenario at once, on the land of one's choice.</summary>
+internal static class BattleSample
+{
+    /// <summary>"battle" and what may follow it, in the order of the terrains.</summary>
+    public static readonly string[] Lands = ["battle", "battle-boat", "battle-desert", "battle-forest"];
+
+    private const int Soldiers = 70, Riders = 30;
+
+    public static void Start(string land)
+    {
+        GamePublic.Instance.IsPlayAnim = true;
+        Scene.Load("MainScene");
+        Tasks.Start(Fight(Array.IndexOf(Lands, land) * 3));
+    }
+
+    private static IEnumerator Fight(int terrain)
+    {
+        var game = GamePublic.Instance;
+        yield return Wait.Until(() => game.GameStatesManager?.CurrentState is not null);
+        UIManager.Instance.DestroyAllView();
+        game.LoadTimesInfo(1);
+        var kings = game.DataManager.Kings.Values.Where(king => king.Generals.Count > 2).Take(2).ToArray();
+        game.CurrentKing = kings[0].Name;
+        var war = WarControl.Instance;
+        war.WarType = (int)WarControl.WarTypeEnum.ArmyEncounters;
+        war.Terrain = terrain;
+        war.RightArmy = ArmyOf(kings[0]);
+        war.LeftArmy = ArmyOf(kings[1]);
+        war.SetGeneralName(war.LeftArmy.Major, war.RightArmy.Major, 0, 0, "");
+        war.EnterWarScene();
+    }
+
+    private static ArmyInfo ArmyOf(KingInfo king)
+    {
+        var army = new ArmyInfo { King = king.Name, Generals = [.. king.Generals.Take(4)] };
+        army.FindMajorWise();
+        foreach (var general in army.Generals.Select(name => GamePublic.Instance.DataManager.GetGeneralInfo(name)!))
+        {
+            general.IsActive = true;
+            (general.SoldierMax, general.KnightMax) = (Soldiers, Riders);
+            (general.SoldierCur, general.KnightCur) = (Soldiers, Riders);
+        }
+        return army;
+    }
+}

@@ -1,0 +1,280 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Scenes;
+
+/// <summary>
+/// The backdrops of the battlefields: for each kind of land a sky with far mountains, three strips that pass before it, and the
+/// ground that the armies stand on, which the camera sees flat from above.
+/// </summary>
+public static class Battlefields
+{
+
+    private const int SkyWidth = 1600, SkyHeight = 600, StripHeight = 400, GroundWidth = 2048, GroundHeight = 720;
+
+    public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
+        Lands.SelectMany(land => ((string, Func<Picture>)[])
+        [
+            (land.Name + "Sky", () => Sky(land)),
+            (land.Name + "Back", () => Strip(land, 1820, 0)),
+            (land.Name + "Middle", () => Strip(land, 2080, 1)),
+            (land.Name + "Front", () => Strip(land, 2320, 2)),
+            (land.Name + "Ground", () => Ground(land)),
+        ]);
+
+    private enum Growth { Meadow, River, Dunes, Forest }
+
+    /// <param name="Far">The colour of the farthest range, which the mist has nearly taken; <paramref name="Near"/> that of the nearest hills.</param>
+    private sealed record Land(string Name, Growth Growth, SKColor SkyTop, SKColor SkyMiddle, SKColor SkyLow, SKColor Far, SKColor Near, SKColor Mist,
+        SKColor Soil, SKColor Grass, SKColor Shade)
+    {
+        /// <summary>Where the ground ends it runs into the hills; ships end in water.</summary>
+        public SKColor Edge => Growth == Growth.River ? Palette.Mix(Near, Far, 0.3f) : Palette.Mix(Palette.Mix(Palette.Mix(Grass, Soil, 0.4f), Shade, 0.18f), Mist, 0.34f);
+    }
+
+    private static Land[] Lands =>
+    [
+        new("Grass", Growth.Meadow, new(98, 142, 164), new(186, 204, 196), new(244, 228, 190), new(138, 164, 166), new(84, 116, 78), new(224, 222, 198),
+            new(172, 152, 100), new(124, 142, 82), new(82, 98, 60)),
+        new("Boat", Growth.River, new(74, 96, 124), new(150, 160, 166), new(232, 206, 168), new(118, 136, 148), new(58, 78, 80), new(202, 200, 186),
+            new(150, 112, 74), new(126, 92, 60), new(70, 48, 36)),
+        new("Desert", Growth.Dunes, new(120, 150, 160), new(216, 200, 164), new(250, 222, 164), new(200, 168, 128), new(176, 122, 74), new(240, 216, 168),
+            new(218, 180, 118), new(204, 162, 100), new(166, 120, 72)),
+        new("Tree", Growth.Forest, new(92, 128, 130), new(160, 184, 166), new(222, 218, 178), new(112, 142, 128), new(44, 70, 52), new(196, 206, 180),
+            new(126, 112, 74), new(86, 106, 62), new(48, 64, 42)),
+    ];
+
+    private static Picture Sky(Land land)
+    {
+        var steep = land.Growth == Growth.River;
+        var dry = land.Growth == Growth.Dunes;
+        Ridge Range(float foot, float height, float width, float share, int seed) => new(foot, height, width, dry ? 4.5f : steep ? 2.6f : 1.5f,
+            Palette.Mix(land.Far, land.Near, share), Palette.Mix(land.Far, land.Near, share).Lighter(0.3f), land.Mist, seed) { Relief = 0.3f + share * 0.6f, Depth = 110 + share * 90 };
+        return new Landscape(SkyWidth, SkyHeight)
+        {
+            SkyTop = land.SkyTop, SkyMiddle = land.SkyMiddle, SkyLow = land.SkyLow, Clouds = 0.6f, IsFramed = false,
+            Ridges = [Range(330, dry ? 70 : 130, 210, 0, 41 + (int)land.Growth), Range(390, dry ? 70 : 120, 290, 0.25f, 52 + (int)land.Growth)],
+        }.Paint();
+    }
+
+    /// <summary>Hills with what grows or stands on them, transparent above. 0 is the farthest strip.</summary>
+    private static Picture Strip(Land land, int width, int nearness) => Picture.Paint(width, StripHeight, canvas =>
+    {
+        var brush = new Brush(canvas, 7 * nearness + (int)land.Growth * 31 + 3);
+        var share = 0.35f + nearness * 0.32f;
+        var color = Palette.Mix(land.Far, land.Near, share);
+        var (crest, swing) = nearness switch { 0 => (150f, 46f), 1 => (196f, 34f), _ => (238f, 18f) };
+        if (land.Growth == Growth.River)
+            swing = 1.5f;
+        var seed = 70 + nearness * 9 + (int)land.Growth * 3;
+        float Top(float x) => crest + (Noise.Layers(x / (330 - nearness * 60), seed, seed, 4) - 0.47f) * swing * 3.4f;
+
+        if (land.Growth != Growth.Dunes)
+            Stand(land, brush, nearness, width, Top, color);
+        using var hill = Hill(width, Top);
+        brush.Fill(hill, SKShader.CreateLinearGradient(new SKPoint(0, crest - swing), new SKPoint(0, StripHeight),
+            [color.Lighter(0.2f), color, nearness == 2 ? land.Edge : Palette.Mix(color, land.Mist, 0.42f)], [0, nearness == 2 ? 0.1f : 0.4f, nearness == 2 ? 0.42f : 1], SKShaderTileMode.Clamp));
+        brush.Inside(hill, () =>
+        {
+            for (var i = 0; i < width / 9; i++)
+            {
+                float x = brush.Random(0, width), y = Top(x) + brush.Random(3, 150), length = brush.Random(14, 46);
+                brush.Stroke((brush.Random(2) == 0 ? color.Darker(0.35f) : color.Lighter(0.35f)).Fade(0.26f), brush.Random(2, 6),
+                    new SKPoint(x, y), new SKPoint(x + length / 2, y + (Top(x + length / 2) - Top(x)) - 2), new SKPoint(x + length, y + Top(x + length) - Top(x)));
+            }
+        });
+        using var line = Crest(width, Top);
+        brush.Outline(line, 1.6f + nearness * 0.5f, color.Darker(0.5f).Fade(0.75f));
+        if (land.Growth == Growth.Dunes)
+            Stand(land, brush, nearness, width, Top, color);
+    });
+
+    private static SKPath Crest(int width, Func<float, float> top)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(-4, top(-4));
+        for (var x = 0; x <= width + 8; x += 8)
+            path.LineTo(x, top(x));
+        return path.Detach();
+    }
+
+    private static SKPath Hill(int width, Func<float, float> top)
+    {
+        using var crest = Crest(width, top);
+        using var path = new SKPathBuilder(crest);
+        path.LineTo(width + 8, StripHeight + 4);
+        path.LineTo(-4, StripHeight + 4);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>What shows over the crest: woods, camps, masts, rocks.</summary>
+    private static void Stand(Land land, Brush brush, int nearness, int width, Func<float, float> top, SKColor color)
+    {
+        var people = new Silhouettes(brush.Canvas, 5 + nearness);
+        var size = 1 + nearness * 0.75f;
+        var step = land.Growth switch { Growth.Forest => 19f, Growth.Meadow => 46, Growth.River => 210, _ => 260 } * (0.7f + nearness * 0.3f);
+        for (var x = brush.Random(0, step); x < width; x += step * brush.Random(0.5f, 1.6f))
+        {
+            var y = top(x) + 3;
+            switch (land.Growth)
+            {
+                case Growth.River:
+                    Mast(brush, x, y + 10, 52 * size, color, land.Mist);
+                    break;
+                case Growth.Dunes:
+                    Rock(brush, x, y + 8, brush.Random(14, 30) * size, color);
+                    break;
+                case Growth.Meadow when Noise.Smooth(x / 190, nearness, 8) < 0.46f:
+                    if (nearness == 2 && brush.Random(4) == 0)
+                        people.Banner(x, y, 24, color.Darker(0.6f), Palette.Lacquer);
+                    break;
+                default:
+                    Tree(brush, x, y, brush.Random(15, 25) * size, color, land.Growth == Growth.Forest && brush.Random(3) > 0);
+                    break;
+            }
+        }
+    }
+
+    private static void Tree(Brush brush, float x, float y, float size, SKColor color, bool isPine)
+    {
+        var crown = Palette.Mix(color.Darker(0.24f), Palette.Malachite, 0.22f);
+        brush.Stroke(color.Darker(0.6f), size * 0.14f, new SKPoint(x, y + 3), new SKPoint(x + size * 0.03f, y - size * 0.5f), new SKPoint(x, y - size));
+        if (isPine)
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                float half = size * (0.52f - i * 0.11f), at = y - size * (0.32f + i * 0.4f);
+                using var layer = Brush.Curve(true, new(x - half, at), new(x - half * 0.4f, at - size * 0.3f), new(x, at - size * 0.62f), new(x + half * 0.4f, at - size * 0.3f), new(x + half, at), new(x, at + size * 0.08f));
+                brush.Body(layer, crown.Lighter(i * 0.05f), 1);
+            }
+            return;
+        }
+        foreach (var (dx, dy, r) in new[] { (-0.36f, -0.8f, 0.4f), (0.38f, -0.84f, 0.38f), (-0.1f, -1.2f, 0.46f), (0.16f, -1f, 0.44f) })
+        {
+            using var leaves = Brush.Oval(x + dx * size, y + dy * size, r * size, r * size * 0.82f);
+            brush.Body(leaves, crown.Lighter(0.08f), 1);
+        }
+    }
+
+    private static void Rock(Brush brush, float x, float y, float size, SKColor color)
+    {
+        float lean = brush.Random(-0.3f, 0.3f), high = brush.Random(0.7f, 1.5f);
+        using var rock = Brush.Polygon(new(x - size, y), new(x - size * 0.72f, y - size * 0.7f * high), new(x + lean * size - size * 0.3f, y - size * 1.1f * high),
+            new(x + lean * size + size * 0.35f, y - size * high), new(x + size * 0.8f, y - size * 0.44f * high), new(x + size * 1.1f, y));
+        brush.Body(rock, color.Darker(0.12f), 1.6f, 0.6f);
+        brush.Inside(rock, () =>
+        {
+            using var shade = Brush.Polygon(new(x + lean * size + size * 0.1f, y - size * 1.2f * high), new(x + size * 0.3f, y - size * 0.5f * high), new(x + size * 0.12f, y), new(x + size * 1.2f, y), new(x + size * 1.2f, y - size * 1.2f * high));
+            brush.Fill(shade, color.Darker(0.6f).Fade(0.4f));
+            for (var i = 1; i < 4; i++)
+                brush.Stroke(color.Darker(0.5f).Fade(0.5f), 2, new SKPoint(x - size, y - size * 0.26f * i * high), new SKPoint(x, y - size * 0.29f * i * high), new SKPoint(x + size, y - size * 0.22f * i * high));
+        });
+    }
+
+    /// <summary>A war junk's mast with its ribbed sail.</summary>
+    private static void Mast(Brush brush, float x, float y, float size, SKColor color, SKColor sail)
+    {
+        using var hull = Brush.Curve(true, new(x - size * 0.8f, y - size * 0.22f), new(x - size * 0.5f, y), new(x + size * 0.5f, y), new(x + size * 0.86f, y - size * 0.26f), new(x, y - size * 0.1f));
+        brush.Body(hull, color.Darker(0.45f), 1.4f);
+        brush.Stroke(color.Darker(0.6f), size * 0.05f, new SKPoint(x, y), new SKPoint(x, y - size * 0.7f), new SKPoint(x, y - size * 1.4f));
+        var cloth = Palette.Mix(Palette.Mix(color, sail, 0.6f), Palette.Lacquer, 0.3f);
+        using var canvas = Brush.Polygon(new(x - size * 0.34f, y - size * 0.3f), new(x - size * 0.28f, y - size * 1.16f), new(x + size * 0.26f, y - size * 1.34f), new(x + size * 0.46f, y - size * 0.34f));
+        brush.Body(canvas, cloth, 1.3f);
+        for (var i = 1; i < 5; i++)
+        {
+            var at = y - size * (0.3f + i * 0.19f);
+            brush.Stroke(color.Darker(0.5f).Fade(0.7f), 1.6f, new SKPoint(x - size * 0.33f, at), new SKPoint(x, at - size * 0.03f), new SKPoint(x + size * 0.42f, at - size * 0.05f));
+        }
+    }
+
+    // ---- the ground: its left edge goes on at its right one
+
+    private static unsafe Picture Ground(Land land)
+    {
+        var picture = Picture.Paint(GroundWidth, GroundHeight, _ => { });
+        var pixels = (uint*)picture.Bitmap.GetPixels();
+        Parallel.For(0, GroundHeight, y =>
+        {
+            for (var x = 0; x < GroundWidth; x++)
+            {
+                // Far ground is paler; the armies tread a lighter path along the middle.
+                var patch = Round(x, y / 95f, 5, 90, 4) * 1.9f - 0.45f;
+                var grain = Round(x, y / 9f, 32, 97, 3) - 0.46f;
+                var trodden = MathF.Exp(-MathF.Pow((y - 330) / 170f, 2)) * 0.55f;
+                var color = Palette.Mix(land.Grass, land.Soil, Math.Clamp(patch + trodden, 0, 1));
+                color = Palette.Mix(color, land.Shade, Math.Clamp(0.1f + grain * 1.5f, 0, 0.6f));
+                color = Palette.Mix(color, land.Mist, Math.Clamp(0.34f - y / 420f, 0, 1));
+                pixels[y * GroundWidth + x] = 0xff000000 | (uint)color.Blue << 16 | (uint)color.Green << 8 | color.Red;
+            }
+        });
+        using var canvas = new SKCanvas(picture.Bitmap);
+        var brush = new Brush(canvas, 90 + (int)land.Growth);
+        if (land.Growth == Growth.River)
+            Planks(brush, land);
+        else
+            Tufts(brush, land);
+        canvas.Flush();
+        return picture;
+    }
+
+    /// <summary>Noise that closes round the picture's width.</summary>
+    private static float Round(float x, float y, int cells, int seed, int layers)
+    {
+        var share = x / GroundWidth;
+        float a = Noise.Layers(share * cells, y, seed, layers), b = Noise.Layers((share - 1) * cells, y, seed, layers);
+        return a + (b - a) * share;
+    }
+
+    private static void Tufts(Brush brush, Land land)
+    {
+        var isSand = land.Growth == Growth.Dunes;
+        for (var i = 0; i < (isSand ? 900 : 5200); i++)
+        {
+            float x = brush.Random(0, GroundWidth), y = MathF.Sqrt(brush.Random(0, 1)) * GroundHeight, size = brush.Random(3, 8) * (0.5f + y / GroundHeight);
+            var color = (brush.Random(2) == 0 ? land.Shade : land.Grass.Lighter(0.25f)).Fade(brush.Random(0.3f, 0.75f));
+            foreach (var shift in (float[])[0, x > GroundWidth - 60 ? -GroundWidth : x < 60 ? GroundWidth : 0])
+            {
+                if (isSand)
+                    brush.Stroke(color, 2.6f, new SKPoint(x + shift, y), new SKPoint(x + shift + size * 4, y - 2), new SKPoint(x + shift + size * 9, y + 1));
+                else
+                {
+                    for (var blade = -1; blade <= 1; blade++)
+                        brush.Stroke(color, 2.2f, new SKPoint(x + shift, y), new SKPoint(x + shift + blade * size * 0.3f, y - size * 0.6f), new SKPoint(x + shift + blade * size * 0.8f, y - size));
+                }
+            }
+        }
+    }
+
+    /// <summary>The decks of ships that are chained together.</summary>
+    private static void Planks(Brush brush, Land land)
+    {
+        const int Plank = 16, Length = 256;
+        for (var row = 0; row * Plank < GroundHeight; row++)
+        {
+            float y = row * Plank, shift = row * 97 % Length;
+            var deep = brush.Random(0, 0.22f);
+            using var tint = Brush.Polygon(new(0, y), new(GroundWidth, y), new(GroundWidth, y + Plank), new(0, y + Plank));
+            brush.Fill(tint, land.Shade.Fade(deep));
+            brush.Canvas.DrawRect(0, y, GroundWidth, 1.6f, Line(land.Shade.Fade(0.85f)));
+            for (var x = shift; x < GroundWidth; x += Length)
+            {
+                brush.Canvas.DrawRect(x, y, 2, Plank, Line(land.Shade.Fade(0.9f)));
+                brush.Canvas.DrawRect(x + 5, y + 6, 2.4f, 2.4f, Line(Palette.Ink.Fade(0.5f)));
+                brush.Canvas.DrawRect(x - 7, y + 6, 2.4f, 2.4f, Line(Palette.Ink.Fade(0.5f)));
+            }
+        }
+        brush.Canvas.DrawRect(0, 0, GroundWidth, 9, Line(land.Shade.Darker(0.3f)));
+        // Where ship meets ship lies a beam with its clamps.
+        for (var x = 512; x < GroundWidth; x += 1024)
+        {
+            brush.Canvas.DrawRect(x - 9, 0, 18, GroundHeight, Line(land.Shade.Darker(0.2f)));
+            brush.Canvas.DrawRect(x - 6, 0, 4, GroundHeight, Line(land.Soil.Fade(0.6f)));
+            for (var y = 60; y < GroundHeight; y += 120)
+                brush.Canvas.DrawRect(x - 26, y, 52, 9, Line(Palette.Iron.Darker(0.45f)));
+        }
+    }
+
+    private static SKPaint Line(SKColor color) => new() { Color = color };
+}
