@@ -26,6 +26,18 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
         return new Picture(bitmap);
     }
 
+    /// <summary>Paints a picture that covers its whole ground. Two bits less a colour are not seen, and the file is a third smaller.</summary>
+    public static unsafe Picture PaintCovered(int width, int height, Action<SKCanvas> paint)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using (var canvas = new SKCanvas(bitmap))
+            paint(canvas);
+        var pixels = new Span<uint>((void*)bitmap.GetPixels(), width * height);
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = pixels[i] & 0xfffcfcfc | 0xff000000 | pixels[i] >> 6 & 0x030303;
+        return new Picture(bitmap);
+    }
+
     public byte[] Png()
     {
         using var pixmap = Bitmap.PeekPixels()!;

@@ -7,13 +7,13 @@ namespace Tools.People;
 /// <summary>Puts a person together, once from head to foot and once as a portrait before a painted ground.</summary>
 public static class Figure
 {
-    private const int PortraitSize = 256, FullWidth = 400, FullHeight = 520;
+    private const int PortraitSize = 360, FullWidth = 400, FullHeight = 520;
 
     // What the pictures show of the figure: left, top, width.
     private const float PortraitLeft = -8, PortraitTop = -14, PortraitWidth = 496;
     private const float FullLeft = -340, FullTop = -122, FullSpan = 1184;
 
-    public static Picture Portrait(Look look) => Picture.Paint(PortraitSize, PortraitSize, canvas =>
+    public static Picture Portrait(Look look) => Picture.PaintCovered(PortraitSize, PortraitSize, canvas =>
     {
         canvas.Scale(PortraitSize / PortraitWidth);
         Backdrop.Paint(new Brush(canvas, look.Number), look, PortraitWidth);
