@@ -184,7 +184,8 @@ public sealed class Armour(Brush brush, Look look)
 
     private void Scarf()
     {
-        var color = Palette.Mix(look.Cloth, look.Variant(2, 34) == 0 ? new SKColor(186, 44, 34) : look.Trim, 0.6f);
+        // A pale scarf would look like bare skin.
+        var color = look.Variant(2, 34) == 0 || look.Trim.Red > 170 ? Palette.Mix(look.Cloth, new SKColor(186, 44, 34), 0.55f).Darker(0.08f) : Palette.Mix(look.Cloth, look.Trim, 0.6f);
         using var scarf = Shape((160, 382), (214, 410), (278, 412), (340, 376), (370, 418), (296, 466), (206, 466), (134, 422));
         brush.Body(scarf, color, 3.6f);
         for (var i = 0; i < 4; i++)

@@ -43,7 +43,7 @@ public static class Title
             far.Mist(700, 930, 900, 34, new SKColor(150, 96, 84).Fade(0.26f));
             var near = new Silhouettes(canvas, 9);
             near.March(x => ridges[4].Crest(x), 250, 1400, 46, new(20, 13, 18), new(150, 34, 28));
-            near.Pine(-30, 1000, 700, 1, new(14, 10, 14), new(20, 22, 24));
+            near.Pine(-30, 1050, 590, 1, new(14, 10, 14), new(20, 22, 24));
         });
     }
 }

@@ -79,7 +79,7 @@ public static class Buttons
 
     private static SKColor Tint(SKColor color, State state) => state switch
     {
-        State.Highlight => color.Lighter(0.16f),
+        State.Highlight => color.Lighter(0.07f),
         State.Pressed => color.Darker(0.14f),
         State.Disabled => Grey(color),
         _ => color,
@@ -103,7 +103,7 @@ public static class Buttons
         using var inner = new SKRoundRect(box, radius);
         canvas.ClipRoundRect(inner, SKClipOperation.Intersect, true);
         using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 8, Color = Palette.BronzeLight.Fade(0.5f), MaskFilter = filter };
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 8, Color = Palette.BronzeLight.Fade(0.42f), MaskFilter = filter };
         canvas.DrawRoundRect(box, radius, radius, paint);
         canvas.Restore();
     }
