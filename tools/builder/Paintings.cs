@@ -67,7 +67,7 @@ public sealed class Paintings(string root, Keys keys)
     private IEnumerable<Step> Marks()
     {
         var code = Code("tools/marks");
-        return [MapArmy.Step(code), .. Flags.Steps(Source("content/world/flags.tsv"), code), .. PictureSteps.Entries("Shape/Map", code, Towns.All)];
+        return [MapArmy.Step(code), .. PictureSteps.Resources("Shape", code, BuiltIn.All), .. Flags.Steps(Source("content/world/flags.tsv"), code), .. PictureSteps.Entries("Shape/Map", code, Towns.All)];
     }
 
     private IEnumerable<Step> Icons()

@@ -15,6 +15,9 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
     /// <summary>Left, bottom, right, top; null for a picture that is scaled as a whole.</summary>
     public (int Left, int Bottom, int Right, int Top)? Border { get; init; }
 
+    /// <summary>More than 1 for a picture that is finer than the place where it is shown; only built-in pictures can be.</summary>
+    public int PixelsPerUnit { get; init; } = 1;
+
     /// <summary>Paints a picture of a size.</summary>
     public static Picture Paint(int width, int height, Action<SKCanvas> paint)
     {
@@ -54,6 +57,8 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
             notes += $"border {b.Left} {b.Bottom} {b.Right} {b.Top}\n";
         if (Pivot != new SKPointI(Bitmap.Width / 2, Bitmap.Height / 2))
             notes += string.Create(CultureInfo.InvariantCulture, $"pivot {(float)Pivot.X / Bitmap.Width} {(float)Pivot.Y / Bitmap.Height}\n");
+        if (PixelsPerUnit != 1)
+            notes += $"units {PixelsPerUnit}\n";
         if (notes.Length > 0)
             yield return new OutputFile($"resources/{path}.sprite", System.Text.Encoding.UTF8.GetBytes(notes));
     }
