@@ -1,0 +1,35 @@
+using System.Buffers.Binary;
+using Tools.Sound;
+
+namespace ToolsTests;
+
+public sealed class MusicTests
+{
+    [Fact]
+    public void NumberedNotationGivesTonesInBeatsAndHalfTones()
+    {
+        var score = Score.Read("tempo 120\nkey C4\nphrase A  1 - 5_ 6,_ 0 | 3'. 2_ 1 -\nflute 0.5 0  -1 A");
+        var notes = score.Parts[0].Notes;
+
+        Assert.Equal([(4.0, 2.0, 0), (6, 0.5, 7), (6.5, 0.5, -3), (8, 1.5, 16), (9.5, 0.5, 2), (10, 2, 0)], notes.Select(n => (n.At, n.Length, n.Height)));
+        Assert.Equal(12, score.Length);
+    }
+
+    [Theory]
+    [InlineData("phrase A  1 2 3 | 1 2 3 4", "has not 4 beats")]
+    [InlineData("phrase A  1 9 3 4", "\"9\" is no tone")]
+    public void ASlipOfThePenIsNamed(string line, string message) =>
+        Assert.Contains(message, Assert.Throws<InvalidDataException>(() => Score.Read(line)).Message);
+
+    [Fact]
+    public void APieceRepeatsWithoutAClickAndIsNeverCutOff()
+    {
+        var wave = Band.Play(Score.Read("tempo 240\nkey C4\nphrase A  1 3 5 1'\nzither 0.8 0  A\nstrings 0.8 0  A"));
+        var samples = Enumerable.Range(0, (wave.Length - 44) / 4).Select(i => (int)BinaryPrimitives.ReadInt16LittleEndian(wave.AsSpan(44 + i * 4))).ToArray();
+        var steps = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).ToArray();
+
+        Assert.Equal(Sound.Rate, samples.Length);
+        Assert.True(Math.Abs(samples[0] - samples[^1]) <= steps.Max());
+        Assert.InRange(samples.Max(Math.Abs), 2000, 32000);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Buffers.Binary;
+using SkiaSharp;
+using Tools.Build;
+
+namespace ToolsTests;
+
+public sealed class WorkshopTests : IDisposable
+{
+    private readonly string _output = Directory.CreateTempSubdirectory("workshop").FullName;
+    private readonly List<string> _ran = [];
+
+    public void Dispose() => Directory.Delete(_output, recursive: true);
+
+    private Step Make(string name, string key, params string[] files) => new(name, key, () =>
+    {
+        lock (_ran)
+            _ran.Add(name);
+        return files.Select(f => new OutputFile(f, [1, 2, 3])).ToArray();
+    });
+
+    private string Run(params Step[] steps)
+    {
+        _ran.Clear();
+        var workshop = new Workshop(_output);
+        workshop.Add(steps);
+        return (workshop.Run() ? "" : "failed ") + string.Join(' ', _ran.Order());
+    }
+
+    private string[] Files => [.. Directory.EnumerateFiles(_output, "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(_output, f)).Where(f => f != "made").Order()];
+
+    [Fact]
+    public void OnlyWhatChangedRunsAndWhatNobodyMakesGoes()
+    {
+        Assert.Equal("a b", Run(Make("a", "1", "a1", "a2"), Make("b", "1", "b1")));
+        Assert.Equal("", Run(Make("a", "1"), Make("b", "1")));
+        Assert.Equal("a", Run(Make("a", "2", "a2"), Make("b", "1")));
+        Assert.Equal(["a2", "b1"], Files);
+
+        File.Delete(Path.Combine(_output, "b1"));
+        Assert.Equal("b", Run(Make("a", "2"), Make("b", "1", "b1")));
+        Assert.Equal("", Run(Make("a", "2")));
+        Assert.Equal(["a2"], Files);
+    }
+
+    [Fact]
+    public void AFailureIsReportedAndTriedAgainWhileTheOthersAreKept()
+    {
+        var broken = new Step("broken", "1", () => throw new IOException("disk full"));
+        Assert.Equal("failed a", Run(Make("a", "1", "a1"), broken));
+        Assert.Equal("broken", Run(Make("a", "1"), Make("broken", "1", "b1")));
+        Assert.Equal(["a1", "b1"], Files);
+    }
+
+    [Fact]
+    public void AnEntryHoldsPivotAndSizeInPlaceOfTheHeadOfItsPngFile()
+    {
+        using var painted = Picture.Paint(20, 30, canvas => canvas.Clear(SKColors.Red));
+        using var picture = new Picture(painted.Bitmap) { Pivot = new SKPointI(4, 0) };
+        var (path, record) = picture.AsEntry("Shape/Flag/1");
+
+        Assert.Equal("entries/SHAPE/FLAG/1", path);
+        Assert.Equal([4, 0, 20, 30], Enumerable.Range(0, 4).Select(i => BinaryPrimitives.ReadInt32LittleEndian(record.AsSpan(i * 4))));
+        picture.Png().AsSpan(0, 16).CopyTo(record);
+        Assert.Equal(SKColors.Red, SKBitmap.Decode(record)!.GetPixel(10, 10));
+    }
+}
