@@ -6,7 +6,7 @@ namespace Game;
 // after a battle the map is yet to be built again.
 public partial class ArmyControl
 {
-    private const string GuardName = "禁卫军";
+    internal const string GuardName = "禁卫军";
     private const int MostGuards = 5;
     private const int Hard = 2;
 

@@ -1,22 +1,182 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Game;
 
-// Wars of the player.
+// Wars of the player: they are fought on the battlefield, or skipped and settled by formula.
 public sealed partial class WorldMapControl
 {
-    /// <summary>The player's war for a city. It is settled by formula as long as there is no battlefield.</summary>
+    private const int AutoSaveSlot = 1001;
+    private const int AttackWords = 205, DefenseWords = 206, MeetingWords = 207;
+
+    /// <summary>The war that waits for the player's decision: an army against a city, or against another army.</summary>
+    private string? m_onWarCityName;
+    private ArmyInfo? m_onWarArmy1, m_onWarArmy2;
+
+    /// <summary>The player's war for a city.</summary>
     public void SetWarDialogue(string cityName, ArmyInfo army)
     {
-        Engine.Log.Info(army.Major + " attacks " + cityName + ": settled by formula.");
-        army.ArmyCtrl?.Attack(cityName, true);
-        ShowAwardString();
+        IsPause = true;
+        ShowPlace(army);
+        (m_onWarCityName, m_onWarArmy1, m_onWarArmy2) = (cityName, army, null);
+        SetWarDialogueShow(cityName, army);
     }
 
     /// <summary>The player's war against an army.</summary>
     public void SetWarDialogue(ArmyInfo army1, ArmyInfo army2)
     {
-        Engine.Log.Info(army1.Major + " attacks " + army2.Major + ": settled by formula.");
-        if (army2.ArmyCtrl is { } enemy)
-            army1.ArmyCtrl?.Attack(enemy, true);
+        IsPause = true;
+        ShowPlace(army1);
+        (m_onWarCityName, m_onWarArmy1, m_onWarArmy2) = (null, army1, army2);
+        SetWarDialogueShow(army1, army2);
+    }
+
+    /// <summary>Settles the waiting war by formula.</summary>
+    public void SkipBattle()
+    {
+        IsPause = false;
+        if (!string.IsNullOrEmpty(m_onWarCityName))
+            m_onWarArmy1?.ArmyCtrl?.Attack(m_onWarCityName, true);
+        else if (m_onWarArmy2?.ArmyCtrl is { } enemy)
+            m_onWarArmy1?.ArmyCtrl?.Attack(enemy, true);
         ShowAwardString();
+    }
+
+    private void SetWarDialogueShow(string cityName, ArmyInfo army)
+    {
+        var city = State.Citys[cityName]!;
+        if (city.King == GamePublic.Instance.CurrentKing)
+        {
+            SetWar(WarControl.WarTypeEnum.CityBeAttacked, army, null, null, cityName);
+            SetComputerWiseSkill(army.Wise);
+            Announce(DefenseWords, cityName, army.Major);
+        }
+        else
+        {
+            if (army.King == GamePublic.Instance.CurrentKing)
+            {
+                SetWar(WarControl.WarTypeEnum.AttackCity, null, army, cityName, null);
+                SetComputerWiseSkill(city.Wise);
+                if (GamePublic.Instance is { Difficulty: > 0, IsAddGeneral: true })
+                    AddGeneralsToComputer(city, army);
+            }
+            else
+            {
+                Debugging.LogError("Function:SetWarDialogueCityToArmy, cityName:" + cityName + ",army:" + army.Major);
+            }
+            Announce(AttackWords, army.Major, cityName);
+        }
+        GetTerrain(city.Pos with { Z = 0 });
+        Activate(army.Generals);
+        Activate(city.Generals);
+    }
+
+    private void SetWarDialogueShow(ArmyInfo army1, ArmyInfo army2)
+    {
+        var own = GamePublic.Instance.CurrentKing;
+        var (mine, enemy) = army1.King == own ? (army1, army2) : (army2, army1);
+        if (mine.King == own)
+        {
+            SetWar(WarControl.WarTypeEnum.ArmyEncounters, enemy, mine, null, null);
+            SetComputerWiseSkill(enemy.Wise);
+        }
+        else
+        {
+            Debugging.LogError("Function:SetWarDialogueArmyToArmy, ");
+        }
+        Announce(MeetingWords, mine.Major, enemy.Major);
+        GetTerrain(army1.ArmyCtrl?.Place ?? army1.Position);
+        Activate(army1.Generals);
+        Activate(army2.Generals);
+    }
+
+    private static void SetWar(WarControl.WarTypeEnum type, ArmyInfo? leftArmy, ArmyInfo? rightArmy, string? leftCity, string? rightCity)
+    {
+        var war = WarControl.Instance;
+        war.WarResult = 0;
+        war.m_generalNameRight = "";
+        war.WarType = (int)type;
+        (war.LeftArmy, war.RightArmy, war.LeftCity, war.RightCity) = (leftArmy, rightArmy, leftCity, rightCity);
+    }
+
+    private void ShowPlace(ArmyInfo army)
+    {
+        if (army.ArmyCtrl?.MovmentComponent is { } moving)
+            SetCameraMoveToPoint(moving.Object.Position, null);
+    }
+
+    /// <summary>The player's king tells what is at hand.</summary>
+    private void Announce(int text, string first, string second)
+    {
+        var words = string.Format(CultureInfo.InvariantCulture, Utility.GetLanguageText(text),
+            Utility.GetLanguageText(first), Utility.GetLanguageText(second));
+        SoundController.Instance.PlaySound("M002SND03");
+        DialoguePanel.Show(GamePublic.Instance.CurrentKing, words, OnWarDialogueComplete, false);
+    }
+
+    private void OnWarDialogueComplete()
+    {
+        if (GamePublic.Instance.IsBattleSkip)
+        {
+            SkipBattlePanel_New.Show();
+            // Without the panel the map must not wait for ever.
+            if (UIManager.Instance.UIRoot?.GetComponentInChildren<SkipBattlePanel_New>() is null)
+                SkipBattle();
+            return;
+        }
+        if (GamePublic.Instance.IsAutoSave)
+            RecordController.SaveRecord(AutoSaveSlot);
+        GamePublic.Instance.GameStatesManager!.ChangeState(nameof(BattleSelectState));
+    }
+
+    private static void Activate(List<string> generals)
+    {
+        foreach (var general in generals.Select(State.GetGeneralInfo).OfType<GeneralInfo>())
+            general.IsActive = true;
+    }
+
+    /// <summary>The computer's strategist takes the highest stratagem that his level allows.</summary>
+    private static void SetComputerWiseSkill(string generalName)
+    {
+        if (State.GetGeneralInfo(generalName) is not { } general)
+            return;
+        for (var i = 0; i < Math.Min(general.WiseSkillLevel.Count, general.WiseSkill.Count); i++)
+        {
+            if (general.Level >= general.WiseSkillLevel[i])
+                general.UseWiseSkill = Math.Max(general.UseWiseSkill, general.WiseSkill[i]);
+        }
+    }
+
+    /// <summary>A harder game gives the attacked city a guard as good as one of the attackers.</summary>
+    private static void AddGeneralsToComputer(CityInfo city, ArmyInfo army)
+    {
+        var attackers = army.Generals.Select(State.GetGeneralInfo).OfType<GeneralInfo>().OrderByDescending(general => general.Strength).ToArray();
+        if (attackers.Length == 0)
+            return;
+        if (GamePublic.Instance.Difficulty == 2)
+            AddOneGeneralToComputer(city, attackers[0], -1);
+        else if (GamePublic.Instance.Difficulty == 1 && city.Generals.Count < army.Generals.Count)
+            AddOneGeneralToComputer(city, Engine.Rng.Pick(attackers)!, -1);
+    }
+
+    /// <summary>Makes a guard after the model of an enemy; from 0 on they are numbered.</summary>
+    public static void AddOneGeneralToComputer(CityInfo city, GeneralInfo enemy, int i)
+    {
+        var guard = new GeneralInfo
+        {
+            Name = ArmyControl.GuardName + (i < 0 ? "" : (i + 1).ToString(CultureInfo.InvariantCulture)),
+            IsActive = true, Status = enemy.Status, Face = enemy.Face, Type = enemy.Type, BattlePosition = enemy.BattlePosition,
+            SkillLevel = enemy.SkillLevel, Skill = enemy.Skill, WiseSkill = enemy.WiseSkill, WiseSkillLevel = enemy.WiseSkillLevel,
+            Strength = enemy.Strength, Intellect = enemy.Intellect, Experience = enemy.Experience, Level = enemy.Level,
+            BaseHP = enemy.BaseHP, CurHP = enemy.BaseHP, BaseMP = enemy.BaseMP, CurMP = enemy.BaseMP,
+            SoldierMax = enemy.SoldierMax, SoldierCur = enemy.SoldierMax, KnightMax = enemy.KnightMax, KnightCur = enemy.KnightMax,
+            Weapon = enemy.Weapon, Horse = enemy.Horse, Thing = enemy.Thing, Force = enemy.Force, UseForce = enemy.UseForce,
+            BattleArray = enemy.BattleArray, UseBattleArray = enemy.UseBattleArray, Morale = enemy.Morale,
+        };
+        if (State.Generals[guard.Name] is { } former)
+            (former.City, former.King) = ("", "");
+        State.Generals[guard.Name] = guard;
+        guard.King = city.King;
+        guard.City = city.Name;
     }
 }

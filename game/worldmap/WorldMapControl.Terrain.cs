@@ -1,0 +1,37 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// What land a battle is fought on: each season has a picture of the map in the colours of its terrains.
+public sealed partial class WorldMapControl
+{
+    private const int TerrainWidth = 640, TerrainHeight = 480, Terrains = 12;
+
+    /// <summary>Colours that lie nearer than this in each channel are the same.</summary>
+    private const int SameColor = 50;
+
+    /// <summary>Takes the terrain of a place on the map for the next battle.</summary>
+    public void GetTerrain(Vector3 point) => WarControl.Instance.Terrain = FindTerrain(point) ?? Rng.Range(0, Terrains);
+
+    private static int? FindTerrain(Vector3 point)
+    {
+        var season = Math.Clamp((GamePublic.Instance.CurrentMonth - 1) / 3, 0, 3) + 1;
+        var path = "Shape/Map/CHINAMAP" + season.ToString(CultureInfo.InvariantCulture);
+        if (!ResourcesManager.Instance.IsResourcesExist(path) || ResourcesManager.Instance.Load<Texture>(path) is not { } picture)
+            return null;
+        float width = GlobalConfig.Data.MapSizeX, height = GlobalConfig.Data.MapSizeY;
+        var x = Math.Clamp((int)(TerrainWidth / width * point.X), 0, picture.Width - 1);
+        var y = Math.Clamp((int)(TerrainHeight / height * (height - point.Y)), 0, picture.Height - 1);
+        var pixel = picture.GetPixel(x, y);
+        foreach (var terrain in LuaDataManager.TerrainColor.Data.Values)
+        {
+            if (IsSame(terrain.Color.X, pixel.R) && IsSame(terrain.Color.Y, pixel.G) && IsSame(terrain.Color.Z, pixel.B))
+                return Utility.GetDataInt(terrain.Sequence);
+        }
+        return null;
+
+        static bool IsSame(float a, byte b) => MathF.Abs(a - b) < SameColor;
+    }
+}
