@@ -21,6 +21,7 @@ public abstract class RealmTest : GameTest
         LuaDataManager.Force = new();
         LuaDataManager.Battle = new();
         HistoricalEventsManager.Instance.m_listGeneralStatus.Clear();
+        CreateScene();
         var game = GamePublic.Instance;
         game.Initialize();
         game.Clear();
@@ -39,6 +40,9 @@ public abstract class RealmTest : GameTest
         foreach (var free in new[] { "徐庶", "庞统" })
             State.Generals.Add(free, new GeneralInfo { Name = free, Status = "野" });
     }
+
+    /// <summary>What the game finds in the scene when it starts; most tests need nothing.</summary>
+    protected virtual void CreateScene() { }
 
     /// <summary>A city with its generals; the first commands.</summary>
     protected static void AddCity(string name, string king, params string[] generals)

@@ -1,0 +1,85 @@
+using Game;
+
+namespace GameTests;
+
+/// <summary>How fights, wars and duels end.</summary>
+public class FightEndTests : BattleTest
+{
+    private static string? Screen => GamePublic.Instance.GameStatesManager!.CurrentState?.Name;
+
+    [Theory]
+    [InlineData(WarControl.Side.Left, false, 1)]
+    [InlineData(WarControl.Side.Right, true, 2)]
+    public void A_fight_ends_for_the_loser(WarControl.Side loser, bool isEscape, int result)
+    {
+        Fight();
+        if (!isEscape)
+            War.OnGeneralDead(loser);
+        War.OnWarResult(loser, isEscape);
+        Assert.Equal((result, isEscape, false), (War.WarResult, War.IsEscape, War.IsPause));
+        Assert.Equal((loser == Right, loser == Left), (General("张辽").IsActive, General("关羽").IsActive));
+        Assert.Equal(nameof(BattleSelectState), Screen);
+    }
+
+    [Fact]
+    public void A_victor_who_runs_on_has_still_won()
+    {
+        Fight();
+        War.OnGeneralDead(Left);
+        Assert.Equal((nameof(WarStatesDead), 0.5f), (War.state, Engine.Clock.TimeScale));
+        War.OnWarResult(Right, true);
+        Assert.Equal(0, War.WarResult);
+        War.OnWarResult(Left, false);
+        Assert.Equal(1, War.WarResult);
+        War.OnWarResult(Right, false);
+        Assert.Equal(1, War.WarResult);
+    }
+
+    [Theory]
+    [InlineData(1, "刘备")]
+    [InlineData(2, "孙权")]
+    public void The_map_hears_who_won_a_city(int result, string king)
+    {
+        City("建业").Generals.ForEach(name => General(name).IsActive = false);
+        (War.WarType, War.LeftArmy, War.LeftCity, War.RightArmy!.CityTo) = (2, null, "建业", "建业");
+        War.WarResult = result;
+        War.WarOverResult();
+        Assert.Equal(king, City("建业").King);
+        Assert.True(General("周瑜").IsActive);
+    }
+
+    [Theory]
+    [InlineData(1, 0.1, 1, 1)]
+    [InlineData(1, 0.9, 1, 0)]
+    [InlineData(2, 0, 0, 0)]
+    public void A_duel_with_a_god_returns_to_the_yearly_phase(int result, double draw, int strength, int tokens)
+    {
+        LuaDataManager.Item.Data["通天令牌"] = new() { Name = "通天令牌" };
+        (GamePublic.Instance.IsInternalAffairsSolo, GamePublic.Instance.m_selectSoloGeneral) = (true, "关羽");
+        var before = General("关羽").Strength;
+        Fight();
+        War.WarResult = result;
+        Engine.Rng.Source = new GivenDraws(draw);
+        War.OnEndOver();
+        Assert.Equal((nameof(InternalAffairsState), false, false), (Screen, GamePublic.Instance.IsInternalAffairsSolo, General("关羽").IsActive));
+        Assert.Equal((strength, tokens), (General("关羽").Strength - before, King("刘备").GetObjectsNum("通天令牌")));
+        Assert.Equal(result == 2 ? 10 : 80, General("关羽").Morale);
+    }
+
+    [Fact]
+    public void A_duel_of_an_event_brings_the_event_that_follows()
+    {
+        var events = HistoricalEventsManager.Instance;
+        events.m_listHappenEvent.Clear();
+        events.m_listEvent = [new() { Name = "败" }, new() { Name = "胜" }];
+        events.m_soloData = new();
+        (events.m_soloData.Success.Type, events.m_soloData.Success.Value) = (HistoricalEventsDefine.DataNameType.Particular, "胜");
+        (events.IsSoloMode, events.m_lastState) = (true, nameof(EndState));
+        Fight();
+        War.WarResult = 1;
+        War.OnEndOver();
+        Assert.Equal((nameof(EndState), false, false), (Screen, events.IsSoloMode, events.IsComebackFromSoloMode));
+        Assert.Equal("胜", Assert.Single(events.m_listHappenEvent).Name);
+        events.m_listEvent = [];
+    }
+}

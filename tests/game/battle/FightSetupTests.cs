@@ -1,0 +1,135 @@
+using Game;
+
+namespace GameTests;
+
+/// <summary>Who fights in a war, and what each fight begins with.</summary>
+public class FightSetupTests : BattleTest
+{
+    [Fact]
+    public void A_side_is_an_army_or_a_city_as_the_war_says()
+    {
+        Assert.Equal(["张飞", "关羽"], War.GetGenerals(2));
+        City("许昌").Defense = 20000;
+        (War.WarType, War.LeftArmy, War.LeftCity) = (2, null, "许昌");
+        Assert.Equal((City("许昌").Generals, City("许昌").Wise, City("许昌").Major), (War.GetGenerals(1), War.GetWiseName(1), War.GetMajorName(1)));
+        Assert.Equal((20000, 0), (War.GetCityDefense(1), War.GetCityDefense(2)));
+        (War.WarType, War.LeftArmy, War.RightArmy, War.RightCity) = (3, War.RightArmy, null, "成都");
+        Assert.Equal(City("成都").Generals, War.GetGenerals(2));
+        Assert.Equal(["张飞", "关羽"], War.GetGenerals(1));
+        Assert.Equal(0, War.GetCityDefense(1));
+
+        Assert.Empty(Errors);
+        (War.LeftArmy, War.RightCity) = (null, "");
+        Assert.Null(War.GetWiseName(1) ?? War.GetMajorName(2));
+        Assert.Null(War.GetGenerals(3));
+        Assert.Equal(3, Errors.Count);
+        War.WarType = 0;
+        Assert.Null(War.GetGenerals(1));
+    }
+
+    [Fact]
+    public void Only_generals_who_can_still_fight_lead_men()
+    {
+        (General("关羽").SoldierCur, General("关羽").KnightCur, General("张飞").SoldierCur) = (30, 5, 40);
+        Assert.Equal(75, War.GetSoldierNum(2));
+        General("张飞").IsActive = false;
+        Assert.Equal(35, War.GetSoldierNum(2));
+    }
+
+    [Theory]
+    [InlineData(45, 0.5, 65, 75, false)]
+    [InlineData(20, 0, 30, 80, false)]
+    [InlineData(85, 0.99, 100, 71, false)]
+    [InlineData(85, 0.99, 85, 80, true)]
+    public void Fighting_tires_the_players_general(int tired, double draw, int then, int morale, bool isTournament)
+    {
+        Engine.Rng.Source = new GivenDraws(draw);
+        GamePublic.Instance.IsTournament = isTournament;
+        (General("关羽").Tired, General("关羽").CurHP, General("张辽").CurHP) = (tired, 50, 95);
+        War.SetGeneralName("张辽", "关羽", 0, 1, "");
+        Assert.Equal((then, morale), (General("关羽").Tired, General("关羽").Morale));
+        Assert.Equal((60, 100, 0, 80), (General("关羽").CurHP, General("张辽").CurHP, General("张辽").Tired, General("张辽").Morale));
+    }
+
+    [Theory]
+    [InlineData("关羽", "张辽", "关羽")]
+    [InlineData("张辽", "关羽", "关羽")]
+    [InlineData("关羽", "张飞", "张飞")]
+    [InlineData("张辽", "徐晃", "徐晃")]
+    public void In_a_duel_the_players_general_stands_on_the_right(string first, string second, string right)
+    {
+        General("关羽").CurHP = 3;
+        General("张辽").SoldierCur = 33;
+        War.SetEventSolo(first, second);
+        Assert.Equal(right, War.m_generalNameRight);
+        Assert.Equal([right], War.GetGenerals(2));
+        Assert.True(War.IsSolo);
+        Assert.Equal((0, 0), (General(first).SoldierCur, General(second).SoldierCur));
+        Assert.Equal(100, General(first).CurHP);
+        War.IsSolo = false;
+        Assert.Equal(33, General("张辽").SoldierCur);
+    }
+
+    [Fact]
+    public void Two_who_fight_together_know_more()
+    {
+        LuaDataManager.AideGroup = new()
+        {
+            [1] = new() { ID = 1, Major = "关羽", Aide = "张飞", Skill = [4, 0, 5] },
+            [2] = new() { ID = 2, Major = "张飞", Aide = "关羽", Skill = [9] },
+            [3] = new() { ID = 3, Major = "关羽", Aide = "张飞", Skill = [6, 7, 8, 9] },
+        };
+        War.m_generalNameRight = "关羽";
+        Assert.Empty(War.GetAideGroupSkill(2));
+        War.m_aideNameRight = "张飞";
+        Assert.Equal([4, 5, 6, 7, 8], War.GetAideGroupSkill(2));
+        Assert.Empty(War.GetAideGroupSkill(1));
+    }
+
+    [Fact]
+    public void With_half_the_soldiers_each_stands_for_two_but_not_in_a_duel()
+    {
+        GamePublic.Instance.IsSoldierHalf = true;
+        Prepare(7, 3);
+        Assert.Equal((3, 1), (General("关羽").SoldierCur, General("关羽").KnightCur));
+        General("关羽").SoldierCur--;
+        War.UnInitialize();
+        Assert.Equal((4, 2, 6), (General("关羽").SoldierCur, General("关羽").KnightCur, General("张辽").SoldierCur));
+
+        War.SetEventSolo("关羽", "张辽");
+        War.Initialize();
+        War.UnInitialize();
+        Assert.Equal((4, 2, 6), (General("关羽").SoldierCur, General("关羽").KnightCur, General("张辽").SoldierCur));
+        Assert.False(War.IsSolo);
+    }
+
+    [Fact]
+    public void The_scene_suits_the_land_and_the_camera_returns()
+    {
+        War.Terrain = 5;
+        Prepare();
+        var camera = GamePublic.Instance.SceneCamera!;
+        Assert.Equal("WarScene_Boat", War.m_warScene!.Object.Name);
+        Assert.Equal((false, true), (camera.Orthographic, War.IsPause));
+        Assert.Equal((-600, 600), (War.leftGeneral!.transform.LocalPosition.X, War.rightGeneral!.transform.LocalPosition.X));
+        var scene = War.m_warScene.Object;
+        War.UnInitialize();
+        Assert.True(scene.IsDestroyed);
+        Assert.Equal((true, null, 0f), (camera.Orthographic, camera.DepthOrigin, camera.Object.LocalRotation.X));
+    }
+
+    [Fact]
+    public void Stratagems_move_the_armies_at_the_beginning()
+    {
+        Prepare();
+        for (var i = 0; i < 25; i++)
+            Man(Right, 300);
+        WiseControl.Instance.HeZhuDiJunLeft = 2;
+        Engine.Rng.Source = new GivenDraws(0, 0.2, 0.4, 0.6, 0.8);
+        War.SetHeZhuDiJunRun();
+        Assert.Equal(5, War.rightSoliders.Count(man => man.GetStateName() == nameof(StatesEscape)));
+        War.rightSoliders.RemoveRange(3, 22);
+        War.SetHeZhuDiJunRun();
+        Assert.Equal(1, War.rightSoliders.Count(man => man.GetStateName() == nameof(StatesEscape)));
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The camera over the field, and orders to whole armies.</summary>
+public class OrderTests : BattleTest
+{
+    private static Vector3 CameraPlace => GamePublic.Instance.SceneCamera!.Object.LocalPosition;
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 2)]
+    public void The_camera_stays_over_the_field(bool isAuto, int follows)
+    {
+        Prepare();
+        (GamePublic.Instance.IsAutoFight, War.m_camearFollow) = (isAuto, 2);
+        War.SetCameraPosition(new Vector3(1500, 7, -400));
+        Assert.Equal((new Vector3(1000, 0, -180), follows), (CameraPlace, War.m_camearFollow));
+        Assert.Equal((CameraPlace, CameraPlace), (War.m_cameraPosCur, War.m_warScene!.m_cameraFloor.LocalPosition));
+    }
+
+    [Theory]
+    [InlineData(-650, 9)]
+    [InlineData(-130, 3)]
+    public void A_move_takes_its_time_also_in_a_pause(float x, int frames)
+    {
+        Prepare();
+        War.SetCameraPosition(new Vector3(0, 0, 0));
+        var arrivals = 0;
+        War.SetCameraMoveToCS(new Vector3(x, 0, 0), () => arrivals++);
+        Step((frames - 1) / 30f);
+        Assert.Equal((0, true), (arrivals, War.m_isCameraMoving));
+        Step(2 / 30f);
+        Assert.Equal((1, false, x), (arrivals, War.m_isCameraMoving, War.m_cameraPosCur.X));
+    }
+
+    [Fact]
+    public void The_camera_follows_a_general_while_the_fight_runs()
+    {
+        Fight();
+        War.m_camearFollow = 1;
+        War.leftGeneral!.SetPosition(new Vector3(-1050, 0, 100));
+        Step();
+        Assert.Equal(new Vector3(-1000, 0, 70), CameraPlace with { X = MathF.Round(CameraPlace.X) });
+        Input.Press(MouseButton.Primary);
+        War.leftGeneral.SetPosition(Vector3.Zero);
+        Step();
+        Assert.NotEqual(0, CameraPlace.X);
+    }
+
+    [Fact]
+    public void A_charge_needs_men_and_a_running_fight()
+    {
+        Prepare(5);
+        War.SetArmyAssault(1);
+        Assert.False(War.leftGeneral!.armyAssaultFlag);
+        Assert.Equal(-600, CameraPlace.X);
+        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        War.rightSoliders.Clear();
+        War.SetArmyAssault(2);
+        Assert.False(War.rightGeneral!.armyAssaultFlag);
+        Assert.Equal(-600, CameraPlace.X);
+
+        var (brave, coward) = (Man(Right, 300), Man(Right, 320));
+        coward.SetEscape();
+        coward.isEscape = true;
+        War.SetArmyAssault(2);
+        Assert.True(War.rightGeneral.armyAssaultFlag);
+        Assert.Equal((nameof(StatesRun), nameof(StatesEscape)), (brave.GetStateName(), coward.GetStateName()));
+        Assert.False(War.IsPause);
+    }
+
+    [Fact]
+    public void All_flee_or_only_the_general_charges()
+    {
+        Fight();
+        var man = Man(Right, 300);
+        War.rightGeneral!.isEscape = War.rightGeneral.m_isRunBack = true;
+        War.SetGeneralAssault(2);
+        Assert.Equal((nameof(StatesRun), false, false), (War.rightGeneral.state, War.rightGeneral.isEscape, War.rightGeneral.m_isRunBack));
+        Assert.Equal(nameof(StatesIdle), man.GetStateName());
+        War.SetArmyEscape(2);
+        Assert.Equal((nameof(StatesEscape), nameof(StatesEscape)), (War.rightGeneral.state, man.GetStateName()));
+    }
+}
