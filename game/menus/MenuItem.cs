@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>A line of a menu's list: one tap chooses it, and it stands out as long as it is the chosen one.</summary>
 public abstract class MenuItem : Component
 {
-    private static readonly Color Chosen = new(0.957f, 0.847f, 0.573f);
+    /// <summary>Names on the picture of a chosen line.</summary>
+    internal static readonly Color Chosen = new(0.957f, 0.847f, 0.573f);
 
     protected SceneObject m_select = null!;
     protected SceneObject m_buttonBG = null!;

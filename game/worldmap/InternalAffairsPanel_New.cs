@@ -1,21 +1,12 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
 
 /// <summary>The menu of the yearly phase: the realm at a glance, and everything that a king can order.</summary>
-public sealed partial class InternalAffairsPanel_New : Component
+public sealed partial class InternalAffairsPanel_New : RealmPanel
 {
     private const string m_path = "Prefabs/UI_New/InternalAffairsPanel";
     private const int EndQuestion = 188;
-
-    private SceneObject m_face = null!;
-    private Text m_textGeneral = null!;
-    private Text m_textCity = null!;
-    private Text m_textCheckpoint = null!;
-    private Text m_textMoney = null!;
-    private Text m_textSoldier = null!;
-    private Text m_textPopulation = null!;
 
     private SceneObject m_buttonSetting = null!;
     private SceneObject m_buttonInternalAffairs = null!;
@@ -65,14 +56,7 @@ public sealed partial class InternalAffairsPanel_New : Component
 
     private void InitView()
     {
-        var king = King;
-        Utility.SetGeneralFace(m_face, Game.CurrentKing);
-        m_textGeneral.Content = Number(king.Generals.Count);
-        m_textCity.Content = Number(king.TotalCitys);
-        m_textCheckpoint.Content = Number(king.TotalLevel);
-        m_textMoney.Content = Number(king.TotalMoney);
-        m_textSoldier.Content = Number(king.TotalSoldier);
-        m_textPopulation.Content = Number(king.TotalPopulation);
+        ShowRealm(Game.CurrentKing);
         m_rootInternalAffairs.SetActive(false);
         m_generalManagerRoot.SetActive(false);
     }
@@ -107,6 +91,4 @@ public sealed partial class InternalAffairsPanel_New : Component
     }
 
     private static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
-
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

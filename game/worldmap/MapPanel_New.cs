@@ -3,8 +3,101 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The whole land on one sheet.</summary>
-public sealed partial class MapPanel_New : Component
+/// <summary>The whole land on one sheet: who its kings are, and what each of them holds.</summary>
+public sealed class MapPanel_New : RealmMapPanel
 {
-    public static void Show() => WorldMapControl.Instance.IsPause = false;
+    /// <summary>A place of the map; a city, or only a pass.</summary>
+    private readonly record struct CityPointInfo(Vector2 pos, bool isCity);
+
+    private const string m_path = "Prefabs/UI_New/MapPanel";
+    private const int RowHeight = 110;
+
+    /// <summary>All places ever shown.</summary>
+    private static readonly OrderedMap<string, CityPointInfo> m_dicCityPointInfo = new();
+
+    private int m_currentSelect;
+    private List<string> m_listKings = [];
+    private readonly OrderedMap<int, MapItem> m_dicItems = new();
+
+    private static DataManager State => GamePublic.Instance.DataManager;
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void OnSelected(int index)
+    {
+        Utility.SetScrollToItem(m_root, index, RowHeight);
+        m_dicItems[m_currentSelect]?.OnSelected(false);
+        m_currentSelect = index;
+        m_dicItems[index]?.OnSelected(true);
+        ShowRealm(m_listKings[index]);
+        SetCityColor();
+    }
+
+    public void ShowOneItem(SceneObject row, int index)
+    {
+        if (row.GetComponent<MapItem>() is not { } item)
+            return;
+        item.InitView(this, m_listKings[index], index);
+        // Rows serve one king after the other as the list moves.
+        item.OnSelected(index == m_currentSelect);
+        m_dicItems[index] = item;
+    }
+
+    public void SetCityColor()
+    {
+        if (m_currentSelect >= 0 && m_currentSelect < m_listKings.Count)
+            ShowPlacesOf(m_listKings[m_currentSelect]);
+    }
+
+    public void OnButtonReturn(SceneObject go) => OnButtonReturn_Key();
+
+    /// <summary>In the yearly phase there is no map that waits.</summary>
+    public void OnButtonReturn_Key()
+    {
+        if (WorldMapControl.IsOnMap)
+            WorldMapControl.Instance.IsPause = false;
+        DestroyView();
+    }
+
+    public void OnListDown_Key()
+    {
+        if (m_currentSelect + 1 < m_listKings.Count)
+        {
+            OnSelected(m_currentSelect + 1);
+            return;
+        }
+        Utility.ScrollToTop(m_root);
+        OnSelected(0);
+    }
+
+    public void OnListUp_Key()
+    {
+        if (m_currentSelect > 0)
+        {
+            OnSelected(m_currentSelect - 1);
+            return;
+        }
+        Utility.ScrollToBottom(m_root);
+        OnSelected(m_listKings.Count - 1);
+    }
+
+    protected override void OnCreated()
+    {
+        ShowMapPicture();
+        foreach (var city in State.Citys.Values)
+            m_dicCityPointInfo[city.Name] = new CityPointInfo(new Vector2(city.Pos.X, city.Pos.Y), city.Rate > 1);
+        foreach (var (name, place) in m_dicCityPointInfo)
+        {
+            // Other scenarios knew other places.
+            if (State.Citys.ContainsKey(name))
+                AddMark(name, place.pos, place.isCity);
+        }
+        m_listKings = State.GetKingList();
+        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listKings.Count, ShowOneItem, null);
+        if (m_listKings.Count > 0)
+            OnSelected(0);
+        InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
+    }
 }

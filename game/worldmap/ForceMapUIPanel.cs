@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The map on which envoys are told which king they ride to. The scripts prepare and close it.</summary>
+public sealed class ForceMapUIPanel : Component
+{
+    private const string m_path = "Prefabs/UI/ForceMap";
+
+    private SelectKingListView m_kingListControl = null!;
+
+    public static ForceMapUIPanel? Show()
+    {
+        LuaFunctionHelper.CallFunction("ForceMapControl.Initialize");
+        return UIManager.Instance.ShowView(m_path)?.GetComponent<ForceMapUIPanel>();
+    }
+
+    /// <summary>What the king is chosen for; to be said before the view's first frame.</summary>
+    public void SetUIType(int type) => m_kingListControl.m_type = type;
+}

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A king's row beside the map of the whole land.</summary>
+public sealed class MapItem : Component
+{
+    private SceneObject m_buttonBG = null!;
+    private SceneObject m_select = null!;
+    private Text m_name = null!;
+
+    private MapPanel_New? m_panel;
+    private int m_index;
+    private Color? _normal;
+
+    public void InitView(MapPanel_New panel, string name, int index)
+    {
+        (m_panel, m_index) = (panel, index);
+        Utility.SetLanguageText(m_name, name);
+        OnSelected(false);
+        InputManager.Instance.AddOnClickEvent(m_buttonBG, OnButtonBG);
+    }
+
+    public void OnSelected(bool state)
+    {
+        _normal ??= m_name.Color;
+        m_select.SetActive(state);
+        m_name.Color = state ? MenuItem.Chosen : _normal.Value;
+    }
+
+    public void OnButtonBG(SceneObject go) => m_panel?.OnSelected(m_index);
+}
