@@ -18,6 +18,7 @@ public sealed class MapPainter(Land land)
         PaintRivers(canvas);
         PaintRoads(canvas);
         PaintStanding(canvas);
+        PaintWalls(canvas);
         PaintNames(canvas);
         PaintTitle(canvas);
         canvas.Flush();
@@ -202,6 +203,35 @@ public sealed class MapPainter(Land land)
         }
         foreach (var (_, paint) in standing.OrderBy(s => s.Y))
             paint();
+    }
+
+    /// <summary>The long wall, with a tower wherever a beacon can be seen from the last one.</summary>
+    private void PaintWalls(SKCanvas canvas)
+    {
+        var stone = new SKColor(186, 164, 128);
+        foreach (var wall in land.Geography.Walls)
+        {
+            using var path = Land.Path(wall.Points, false);
+            var brush = new Brush(canvas, 83);
+            canvas.Save();
+            canvas.Translate(1.5f, 2.5f);
+            brush.Outline(path, 8, Palette.Ink.Fade(0.3f));
+            canvas.Restore();
+            brush.Outline(path, 7.4f, Palette.Ink);
+            brush.Outline(path, 5, stone);
+            using (var teeth = SKPathEffect.CreateDash([2.2f, 2.2f], 0))
+            using (var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3.4f, Color = stone.Darker(0.5f), PathEffect = teeth })
+                canvas.DrawPath(path, line);
+            using var measure = new SKPathMeasure(path, false);
+            for (var at = 16f; at < measure.Length; at += 52)
+            {
+                measure.GetPositionAndTangent(at, out var p, out _);
+                using var tower = Brush.Polygon(new(p.X - 6.5f, p.Y + 6), new(p.X - 5, p.Y - 9), new(p.X + 5, p.Y - 9), new(p.X + 6.5f, p.Y + 6));
+                brush.Body(tower, stone, 1.7f);
+                using var top = Brush.Polygon(new(p.X - 7, p.Y - 8), new(p.X - 7, p.Y - 13), new(p.X + 7, p.Y - 13), new(p.X + 7, p.Y - 8));
+                brush.Body(top, stone.Lighter(0.15f), 1.7f);
+            }
+        }
     }
 
     /// <summary>How high something may stand here before it covers what lies behind it.</summary>

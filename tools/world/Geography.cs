@@ -31,6 +31,7 @@ public sealed class Geography
     public List<Line> Coasts { get; } = [];
     public List<Line> Islands { get; } = [];
     public List<Line> Rivers { get; } = [];
+    public List<Line> Walls { get; } = [];
     public List<Lake> Lakes { get; } = [];
     public List<MountainRange> Ranges { get; } = [];
     public List<Place> Provinces { get; } = [];
@@ -68,6 +69,7 @@ public sealed class Geography
             case "scale-y": _scaleY = Scale(words); break;
             case "coast": Coasts.Add(new Line(words[1], 0, Points(words, 2))); break;
             case "island": Islands.Add(new Line(words[1], 0, Points(words, 2))); break;
+            case "wall": Walls.Add(new Line(words[1], 0, Points(words, 2))); break;
             case "river": Rivers.Add(new Line(words[1], Number(words[2]), Points(words, 3))); break;
             case "lake": Lakes.Add(ReadLake(words)); break;
             case "range": Ranges.Add(new MountainRange(words[1], Number(words[2]), int.Parse(words[3], CultureInfo.InvariantCulture), Points(words, 4))); break;
