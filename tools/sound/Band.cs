@@ -3,6 +3,12 @@ namespace Tools.Sound;
 /// <summary>Plays a score. The piece repeats without a seam: what still rings at its end is heard at its beginning.</summary>
 public static class Band
 {
+    /// <summary>So that volume 1 is equally loud for all: a plucked string dies away while a flute holds its tone.</summary>
+    private static readonly Dictionary<string, double> _levels = new()
+    {
+        ["zither"] = 1.5, ["lute"] = 1.8, ["bass"] = 1.25, ["flute"] = 0.55, ["pipe"] = 0.6, ["fiddle"] = 0.8, ["strings"] = 0.75, ["bell"] = 0.6, ["drums"] = 0.55,
+    };
+
     public static byte[] Play(Score score)
     {
         var beat = 60 / score.Tempo;
@@ -10,9 +16,9 @@ public static class Band
         var voices = score.Parts.AsParallel().AsOrdered().Select((part, i) => (part, Sound: Voice(part, score, beat, left.Length, i))).ToArray();
         foreach (var (part, voice) in voices)
         {
-            var angle = (part.Place + 1) * Math.PI / 4;
-            left.Add(voice, 0, Math.Cos(angle) * part.Volume);
-            right.Add(voice, 0, Math.Sin(angle) * part.Volume);
+            double angle = (part.Place + 1) * Math.PI / 4, volume = part.Volume * _levels[part.Instrument];
+            left.Add(voice, 0, Math.Cos(angle) * volume);
+            right.Add(voice, 0, Math.Sin(angle) * volume);
         }
         left.RoomRound(0.42, 1.35, 0).Clear(0.9);
         right.RoomRound(0.42, 1.35, 3).Clear(0.9);
