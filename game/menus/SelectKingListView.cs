@@ -21,6 +21,7 @@ public sealed class SelectKingListView : Component
     private SceneObject? m_buttonConfirmOK;
     private SceneObject? m_buttonConfirmCancel;
     private string m_currentSelect = "";
+    private SceneObject? m_currentRow;
     private readonly OrderedMap<SceneObject, string> m_dicKings = new();
 
     private static DataManager State => GamePublic.Instance.DataManager;
@@ -38,11 +39,11 @@ public sealed class SelectKingListView : Component
             return;
         }
         m_buttonsRoot?.SetActive(true);
-        m_currentSelect = king;
+        (m_currentSelect, m_currentRow) = (king, go);
         if (m_type is Ally or CommonEnemy or GiftReceiver && m_confirmBoxRoot is { } box)
         {
             box.SetActive(true);
-            box.LocalPosition = go.LocalPosition + Object.LocalPosition;
+            PlaceConfirmBox();
         }
         if (IsForPlayerKing)
             GamePublic.Instance.CurrentKing = king;
@@ -100,6 +101,19 @@ public sealed class SelectKingListView : Component
         first?.Toggle(true);
         if (Object.Rect is { } rect)
             rect.Height = -y;
+    }
+
+    /// <summary>The question stays on its king's line while the list scrolls.</summary>
+    protected override void Update()
+    {
+        if (m_confirmBoxRoot is { ActiveInHierarchy: true })
+            PlaceConfirmBox();
+    }
+
+    private void PlaceConfirmBox()
+    {
+        if (m_currentRow.Exists())
+            m_confirmBoxRoot!.LocalPosition = m_currentRow.LocalPosition + Object.LocalPosition;
     }
 
     private bool IsOffered(string name)

@@ -72,13 +72,11 @@ public sealed partial class CityBattlePanel_New
     }
 
     /// <summary>The strongest, and the first of equals; null for nobody.</summary>
-    internal static string? GetCommander(List<string>? list) => Best(list, general => general.Strength);
+    internal static string? GetCommander(List<string>? list) =>
+        list?.MaxBy(name => GamePublic.Instance.DataManager.GetGeneralInfo(name)?.Strength ?? 0);
 
     /// <summary>The cleverest, and the first of equals; null for nobody.</summary>
-    internal static string? GetWise(List<string>? list) => Best(list, general => general.Intellect);
-
-    private static string? Best(List<string>? list, Func<GeneralInfo, int> quality) =>
-        list?.MaxBy(name => GamePublic.Instance.DataManager.GetGeneralInfo(name) is { } general ? quality(general) : 0);
+    internal static string? GetWise(List<string>? list) => list is { Count: > 0 } ? Officers.PickWise(list) : null;
 
     private void InitAppointment()
     {

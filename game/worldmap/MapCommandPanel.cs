@@ -24,7 +24,7 @@ public abstract class MapCommandPanel : Component
     public void SetPosition(Vector3 worldPoint)
     {
         var screen = GamePublic.Instance.SceneCamera?.WorldToScreen(worldPoint) ?? Vector3.Zero;
-        var place = ViewCanvas.ToUnits(new Vector2(screen.X, screen.Y));
+        var place = (Camera.ScreenToViewport(new Vector2(screen.X, screen.Y)) - new Vector2(0.5f)) * ViewCanvas.ScreenSize;
         place.X += place.X + 2 * Reach > ViewCanvas.ScreenSize.X / 2 ? -Reach : Reach;
         place.Y = Math.Clamp(place.Y, -HighestMiddle, HighestMiddle);
         m_root.Rect!.AnchoredPosition = place;

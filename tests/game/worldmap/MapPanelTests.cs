@@ -1,0 +1,206 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The orders and the news that open over the map, used by taps on their real views.</summary>
+public class MapPanelTests : MapTest
+{
+    public MapPanelTests()
+    {
+        GameTypes.Register();
+        Assets.AddRoot(Repository.Folder("content/views"));
+        InputManager.Instance.Initialize();
+        UIManager.Instance.DestroyAllView();
+        GamePublic.Instance.CurrentKing = "曹操";
+        foreach (var (id, text) in ((int, string)[])[(191, "无俘"), (199, "先选"), (245, "军中无俘")])
+            LuaDataManager.LanguageUIText[id] = new() { ID = id, CN = text };
+        (City("许昌").Reservist, City("许昌").ReservistMax) = (10, 40);
+    }
+
+    protected override void CreateScene()
+    {
+        new SceneObject("UI Root").AddComponent<ViewRect>();
+        var camera = new SceneObject("SceneCamera").AddComponent<Camera>();
+        Utility.SetObjectChild(new SceneObject("Scene Root"), camera.Object);
+        (camera.Orthographic, camera.HalfHeight, camera.Near, camera.Far) = (true, 540, -100, 100);
+    }
+
+    public override void Dispose()
+    {
+        UIManager.Instance.DestroyAllView();
+        Assets.Reset();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(0, 0, 200, 0)]
+    [InlineData(550, 40, 750, 40)]
+    [InlineData(740, 500, 540, 300)]
+    [InlineData(-900, -520, -700, -300)]
+    public void A_menu_opens_beside_its_place_and_on_the_screen(float x, float y, float menuX, float menuY)
+    {
+        CityCommandPanel_New.Show("许昌", new Vector3(x, y, 0));
+        Assert.True(Map.IsPause);
+        var menu = Element("m_root").Rect!;
+        Assert.Equal((menuX, menuY), (MathF.Round(menu.AnchoredPosition.X), MathF.Round(menu.AnchoredPosition.Y)));
+        Assert.True(menu.Height / 2 + 300 <= ViewCanvas.ScreenSize.Y / 2);
+        Tap("m_buttonBG");
+        Assert.False(Map.IsPause);
+    }
+
+    [Fact]
+    public void Strangers_see_who_rules_a_city_and_only_its_owner_how_strong_it_is()
+    {
+        Map.IsPause = true;
+        CityInfoPanel_New.Show("成都", false);
+        Loop.Step();
+        Assert.Equal(("诸葛亮", "刘备", "--", "--"), (Says("m_textCommanderName"), Says("m_textKingName"), Says("m_textGeneralNum"), Says("m_textMoney")));
+        Assert.False(Element("m_buttonChangeWise").ActiveInHierarchy);
+        Tap("m_buttonClose");
+        Assert.False(Map.IsPause);
+
+        City("长安").Money = 70;
+        CityInfoPanel_New.Show("长安", false);
+        Assert.Equal(("--", "--", "70"), (Says("m_textCommanderName"), Says("m_textKingName"), Says("m_textMoney")));
+
+        // The orders of an own city are still open below its sheet.
+        Map.IsPause = true;
+        CityInfoPanel_New.Show("许昌", true);
+        Loop.Step();
+        Assert.Equal(("3/20", "10/40"), (Says("m_textGeneralNum"), Says("m_textReserveNum")));
+        Tap("m_buttonBG");
+        Assert.True(Map.IsPause);
+    }
+
+    [Fact]
+    public void An_army_leaves_with_its_officers_and_the_city_gets_new_ones()
+    {
+        Captive("张飞", "许昌");
+        Choose("夏侯惇", "曹操");
+        Assert.Equal("2/5", Says("m_textNum"));
+        Tap("m_buttonBattle");
+        // 夏侯惇 was the city's adviser, 曹操 its commander.
+        Assert.Equal(("曹操", "夏侯惇", "郭嘉", "郭嘉"), (Says("m_textArmyCommanderName"), Says("m_textArmyWiseName"),
+            Says("m_textCityCommanderName"), Says("m_textCityWiseName")));
+        Element("m_toggleIsPrisons").GetComponent<Toggle>()!.IsOn = false;
+        Tap("m_buttonAppointmentOK");
+
+        var army = Assert.Single(State.Armys);
+        Assert.Equal(["曹操", "夏侯惇"], army.Generals);
+        Assert.Equal(("许昌", "", 0), (army.CityFrom, army.CityTo, army.Prisons.Count));
+        Assert.Equal(["郭嘉"], City("许昌").Generals);
+        Assert.Equal(("郭嘉", "郭嘉"), (City("许昌").Major, City("许昌").Wise));
+
+        // Its own city is no aim; the question stands.
+        Answer("许昌");
+        Assert.True(Map.IsPause && Map.IsSetTargetCity);
+        Answer("成都");
+        Assert.False(Map.IsPause || Map.IsSetTargetCity);
+        Assert.Equal("成都", army.CityTo);
+        AssertSound();
+    }
+
+    [Fact]
+    public void A_city_that_all_leave_is_given_up_and_its_captives_go_along()
+    {
+        Captive("张飞", "许昌");
+        Choose("曹操", "郭嘉", "夏侯惇");
+        Tap("m_buttonBattle");
+        Assert.Equal("--", Says("m_textCityCommanderName"));
+        Tap("m_buttonCityCommanderChange");
+        Element("m_toggleIsPrisons").GetComponent<Toggle>()!.IsOn = false;
+        Tap("m_buttonAppointmentOK");
+        Assert.Equal(["张飞"], Assert.Single(State.Armys).Prisons);
+        Assert.Equal(("", "", ""), (City("许昌").King, City("许昌").Major, City("许昌").Wise));
+        AssertSound();
+    }
+
+    [Fact]
+    public void Reservists_fill_the_ranks_of_the_chosen_and_riders_come_first()
+    {
+        foreach (var name in new[] { "曹操", "郭嘉" })
+            (General(name).KnightMax, General(name).SoldierMax) = (6, 20);
+        Choose("曹操");
+        // Sorting moves him to another row, but he is still the chosen one.
+        Tap("m_listTitle[1]");
+        Tap("m_buttonMax");
+        Assert.Equal((6, 4, 0), (General("曹操").KnightCur, General("曹操").SoldierCur, City("许昌").Reservist));
+        Assert.Equal(0, General("郭嘉").KnightCur);
+        City("许昌").Reservist = 33;
+        Tap("m_buttonMin");
+        Assert.Equal((0, 3, 40), (General("曹操").KnightCur, General("曹操").SoldierCur, City("许昌").Reservist));
+    }
+
+    [Fact]
+    public void Nobody_and_a_sixth_general_cant_march()
+    {
+        foreach (var name in new[] { "张辽", "徐晃", "徐庶" })
+            Place(name, "曹操", "许昌");
+        Choose();
+        Tap("m_buttonBattle");
+        Assert.Equal("先选", Says("m_message"));
+        Tap("m_buttonOK");
+        Choose([.. City("许昌").Generals]);
+        Assert.Equal("5/5", Says("m_textNum"));
+    }
+
+    [Fact]
+    public void An_army_is_sent_elsewhere_or_halts()
+    {
+        var army = Send("许昌", "洛阳", "郭嘉");
+        ArmyCommandPanel_New.Show(army, Vector3.Zero);
+        Tap("m_buttonPrisons");
+        Assert.Equal("军中无俘", Says("m_message"));
+        Tap("m_buttonOK");
+        Tap("m_butttonChangeDestination");
+        Assert.False(Element("m_root").ActiveInHierarchy);
+        Answer("成都");
+        Assert.Equal((false, "成都"), (Map.IsPause, army.CityTo));
+
+        ArmyCommandPanel_New.Show(army, Vector3.Zero);
+        Tap("m_buttonStandby");
+        Assert.Equal((false, (int)ArmyControl.State.Standby), (Map.IsPause, army.State));
+    }
+
+    private static void Captive(string name, string city)
+    {
+        General(name).City = "";
+        General(name).Prisoner = City(city).King;
+        General(name).City = city;
+    }
+
+    /// <summary>Opens the dispatch from 许昌 and taps the rows of these generals.</summary>
+    private static void Choose(params string[] generals)
+    {
+        Map.IsPause = true;
+        CityBattlePanel_New.Show("许昌");
+        Loop.Step();
+        foreach (var name in generals)
+            Row(name).Find("m_buttonBG")!.GetComponent<Button>()!.Press();
+    }
+
+    private static SceneObject Row(string general) =>
+        ScreenFinder.All().Last(o => o.GetComponent<CityBattleItem>() is not null && o.Find("m_textName")?.GetComponent<Text>()?.Content == general);
+
+    private static void Answer(string city)
+    {
+        var answer = Map.SetTargetCityCallbackCSharp;
+        Map.SetTargetCityCallbackCSharp = null;
+        answer!(city);
+        Loop.Step();
+    }
+
+    private static SceneObject Element(string name) =>
+        ScreenFinder.Find(name) ?? Scene.Roots.Select(root => root.FindDeep(name)).Last(found => found is not null)!;
+
+    private static string Says(string name) => Element(name).GetComponent<Text>()!.Content;
+
+    private static void Tap(string name)
+    {
+        Element(name).GetComponent<Button>()!.Press();
+        Loop.Step();
+    }
+}
