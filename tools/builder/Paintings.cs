@@ -14,7 +14,7 @@ namespace Tools.Build;
 /// <summary>The steps of all painted pictures. Each depends on the code of its own folder and on the sheets that it reads.</summary>
 public sealed class Paintings(string root, Keys keys)
 {
-    public IEnumerable<Step> All => [.. Scenes(), .. Map(), .. Views(), .. People(), .. Marks(), .. Icons(), .. Magic()];
+    public IEnumerable<Step> All => [.. Scenes(), .. Map(), .. Views(), .. People(), .. Marks(), .. Things(), .. Magic()];
 
     private string Code(string folder) => keys.OfCode("tools/paint", folder, "tools/builder/Picture.cs");
 
@@ -41,7 +41,7 @@ public sealed class Paintings(string root, Keys keys)
 
     private IEnumerable<Step> Views() =>
     [
-        .. PictureSteps.Resources("UI", Code("tools/ui"), [.. Panels.All, .. Documents.All, .. FileIcons.All, .. Buttons.All, .. Controls.All]),
+        .. PictureSteps.Resources("UI", Code("tools/ui"), [.. Panels.All, .. Documents.All, .. FileIcons.All, .. Signs.All, .. FightParts.All, .. Buttons.All, .. Controls.All]),
         .. PictureSteps.Resources("Map", Code("tools/map"), Clouds.All),
         .. PictureSteps.Resources("Army/Parts", Code("tools/army"), ArmyParts.All),
     ];
@@ -70,7 +70,7 @@ public sealed class Paintings(string root, Keys keys)
         return [MapArmy.Step(code), .. PictureSteps.Resources("Shape", code, BuiltIn.All), .. Flags.Steps(Source("content/world/flags.tsv"), code), .. PictureSteps.Entries("Shape/Map", code, Towns.All)];
     }
 
-    private IEnumerable<Step> Icons()
+    private IEnumerable<Step> Things()
     {
         var code = Code("tools/icons");
         return

@@ -1,0 +1,70 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Ui;
+
+/// <summary>Signs for buttons: cut out of bronze, with an ink line. They are drawn on 64 x 64.</summary>
+public static class Signs
+{
+    private const string Arrow = "M40 10 L18 32 L40 54 L48 46 L34 32 L48 18 Z";
+
+    private static readonly (string Name, string Path)[] _signs =
+    [
+        ("IconBack", "M30 10 L8 30 L30 50 L30 38 Q48 36 54 54 Q58 24 30 22 Z"),
+        ("IconClose", "M16 8 L32 24 L48 8 L56 16 L40 32 L56 48 L48 56 L32 40 L16 56 L8 48 L24 32 L8 16 Z"),
+        ("IconPlus", "M26 8 H38 V26 H56 V38 H38 V56 H26 V38 H8 V26 H26 Z"),
+        ("IconMinus", "M8 26 H56 V38 H8 Z"),
+        ("IconLeft", Arrow),
+        ("IconRight", "M24 10 L46 32 L24 54 L16 46 L30 32 L16 18 Z"),
+        ("IconUp", "M10 40 L32 18 L54 40 L46 48 L32 34 L18 48 Z"),
+        ("IconDown", "M10 24 L32 46 L54 24 L46 16 L32 30 L18 16 Z"),
+        ("IconPause", "M14 10 H27 V54 H14 Z M37 10 H50 V54 H37 Z"),
+        ("IconPlay", "M16 8 L54 32 L16 56 Z"),
+        ("IconFast", "M8 12 L32 32 L8 52 Z M32 12 L57 32 L32 52 Z"),
+        ("IconMenu", "M8 12 H56 V21 H8 Z M8 28 H56 V37 H8 Z M8 44 H56 V53 H8 Z"),
+        ("IconSearch", "M26 6 A20 20 0 1 0 37 43 L50 57 L58 49 L44 36 A20 20 0 0 0 26 6 Z M26 15 A11 11 0 1 1 25.9 15 Z"),
+        ("IconSave", "M8 8 H46 L56 18 V56 H8 Z M18 13 V27 H43 V13 Z M16 36 V51 H48 V36 Z"),
+        ("IconHouse", "M4 30 Q18 22 32 6 Q46 22 60 30 L56 35 H52 V56 H38 V42 H26 V56 H12 V35 H8 Z"),
+        ("IconPeople", "M32 6 A11 11 0 1 1 31.9 6 Z M10 56 Q10 32 32 32 Q54 32 54 56 Z"),
+        ("IconSword", "M52 6 L58 12 L30 42 L36 48 L31 53 L24 46 L13 57 L7 51 L18 40 L11 33 L16 28 L22 34 Z"),
+        ("IconShield", "M32 5 L56 13 Q57 42 32 59 Q7 42 8 13 Z M32 14 L17 19 Q18 38 32 49 Z"),
+        ("IconCoin", "M32 6 A26 26 0 1 1 31.9 6 Z M23 23 V41 H41 V23 Z"),
+        ("IconGrain", "M29 58 Q30 30 28 12 L34 12 Q34 34 35 58 Z M30 22 Q14 20 12 6 Q28 8 30 22 Z M34 22 Q50 20 52 6 Q36 8 34 22 Z M30 36 Q14 34 12 20 Q28 22 30 36 Z M34 36 Q50 34 52 20 Q36 22 34 36 Z M30 50 Q14 48 12 34 Q28 36 30 50 Z M34 50 Q50 48 52 34 Q36 36 34 50 Z"),
+        ("IconFlag", "M12 4 H18 V60 H12 Z M20 7 Q34 15 56 8 L50 21 L56 35 Q34 41 20 33 Z"),
+        ("IconHeart", "M32 56 Q4 36 8 19 Q13 5 26 11 L32 18 L38 11 Q51 5 56 19 Q60 36 32 56 Z"),
+        ("IconStar", "M32 4 L40 23 L60 25 L45 38 L50 58 L32 47 L14 58 L19 38 L4 25 L24 23 Z"),
+        ("IconSound", "M6 23 H18 L34 9 V55 L18 41 H6 Z M41 20 Q50 32 41 44 L46 49 Q60 32 46 15 Z"),
+    ];
+
+    public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
+    [
+        .. _signs.Select(s => (s.Name, (Func<Picture>)(() => Sign(s.Path)))),
+        ("IconGear", () => Sign(Gear())),
+    ];
+
+    private static Picture Sign(string path) => Picture.Paint(64, 64, canvas =>
+    {
+        var brush = new Brush(canvas);
+        using var drawn = SKPath.ParseSvgPathData(path)!;
+        using var builder = new SKPathBuilder(drawn) { FillType = SKPathFillType.EvenOdd };
+        using var sign = builder.Detach();
+        canvas.Translate(0, 2);
+        brush.Soft(sign, SKColors.Black.Fade(0.5f), 1.6f);
+        canvas.Translate(0, -2);
+        brush.Outline(sign, 4.4f, Palette.Ink.Fade(0.9f));
+        brush.Fill(sign, SKShader.CreateLinearGradient(new SKPoint(0, 4), new SKPoint(0, 60), [Palette.PaperLight, Palette.BronzeLight, Palette.Bronze], SKShaderTileMode.Clamp));
+    });
+
+    private static string Gear()
+    {
+        var path = "M";
+        for (var i = 0; i < 32; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i - 0.5f) * MathF.Tau / 32);
+            var r = i % 4 < 2 ? 28 : 21;
+            path += FormattableString.Invariant($"{32 + cos * r:0.0} {32 + sin * r:0.0} L");
+        }
+        return path[..^1] + "Z M32 23 A9 9 0 1 1 31.9 23 Z";
+    }
+}
