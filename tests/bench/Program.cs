@@ -5,6 +5,7 @@ var subjects = new (string Name, Action Run)[]
 {
     ("army", ArmyBench.Run),
     ("configuration", ConfigurationBench.Run),
+    ("fight", FightBench.Run),
     ("flags", FlagBench.Run),
     ("history", HistoryBench.Run),
     ("list", ListBench.Run),
