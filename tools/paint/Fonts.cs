@@ -2,15 +2,12 @@ using SkiaSharp;
 
 namespace Tools.Paint;
 
-/// <summary>The typefaces for painted words.</summary>
+/// <summary>The typeface for painted words: the one that the game writes its titles with.</summary>
 public static class Fonts
 {
-    // A Kai face that has the rare characters of old names; ./play installs it where it is missing.
-    private static readonly string[] _titles =
-    [
-        "/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf", "C:/Windows/Fonts/simkai.ttf", "/System/Library/Fonts/STKaiti.ttf",
-    ];
+    private static readonly Lazy<SKData> _title = new(() => SKData.CreateCopy(Engine.Font.Title.Bytes
+        ?? throw new FileNotFoundException("No Chinese typeface was found. On Debian, install fonts-lxgw-wenkai.")));
 
-    public static SKTypeface Title => _titles.Where(File.Exists).Select(f => SKTypeface.FromFile(f)).FirstOrDefault()
-        ?? throw new FileNotFoundException("No Kai typeface was found. On Debian, install fonts-lxgw-wenkai.");
+    /// <summary>A new typeface each time: its painter disposes it.</summary>
+    public static SKTypeface Title => SKTypeface.FromData(_title.Value)!;
 }

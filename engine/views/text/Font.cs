@@ -48,7 +48,8 @@ public sealed class Font
 
     internal int Number { get; }
 
-    internal byte[]? Bytes => _file?.Bytes;
+    /// <summary>The font file, for other painters; null when no font was found.</summary>
+    public byte[]? Bytes => _file?.Bytes;
 
     /// <summary>Reads a font file; null, with a line in the log, when it can't be used.</summary>
     public static Font? Load(string file)
