@@ -27,6 +27,8 @@ public sealed class MapPanel_New : RealmMapPanel
 
     public void OnSelected(int index)
     {
+        if (index < 0 || index >= m_listKings.Count)
+            return;
         Utility.SetScrollToItem(m_root, index, RowHeight);
         m_dicItems[m_currentSelect]?.OnSelected(false);
         m_currentSelect = index;

@@ -138,7 +138,7 @@ public sealed partial class WorldMapControl
     }
 
     private static bool Covers(SceneObject? what, Vector2 point) =>
-        what.Exists() && what.GetComponent<BoxCollider>() is { } box && box.Contains(point);
+        what is { IsDestroyed: false, ActiveInHierarchy: true } && what.GetComponent<BoxCollider>() is { } box && box.Contains(point);
 
     private void ShowClickTarget()
     {

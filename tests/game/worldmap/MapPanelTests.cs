@@ -165,6 +165,33 @@ public class MapPanelTests : MapTest
         Assert.Equal((false, (int)ArmyControl.State.Standby), (Map.IsPause, army.State));
     }
 
+    [Fact]
+    public void A_stranger_sees_where_an_army_goes_but_not_how_strong_it_is()
+    {
+        Map.IsPause = true;
+        ArmyInfoPanel_New.Show(Send("成都", "长安", "张飞", "关羽"), false);
+        Loop.Step();
+        Assert.Equal(("刘备", "成都", "长安", "--", "--"), (Says("m_textKingName"), Says("m_textFromCity"), Says("m_textTargetCity"),
+            Says("m_textGeneralNum"), Says("m_textSoldierNum")));
+        Tap("m_buttonBG");
+        Assert.False(Map.IsPause);
+    }
+
+    [Fact]
+    public void The_overview_goes_round_the_kings_and_lets_the_map_go_on()
+    {
+        Map.IsPause = true;
+        MapPanel_New.Show();
+        Loop.Step();
+        var panel = Element("MapPanel").GetComponent<MapPanel_New>()!;
+        panel.OnListUp_Key();
+        Assert.Equal(King(State.GetKingList()[^1]).Generals.Count.ToString(), Says("m_textGeneral"));
+        panel.OnListDown_Key();
+        Assert.Equal(King(State.GetKingList()[0]).Generals.Count.ToString(), Says("m_textGeneral"));
+        Tap("m_buttonReturn");
+        Assert.False(Map.IsPause);
+    }
+
     private static void Captive(string name, string city)
     {
         General(name).City = "";
