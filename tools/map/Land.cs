@@ -101,7 +101,11 @@ public sealed class Land
             using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, half * 0.75f);
             using var paint = new SKPaint
             {
-                IsStroke = true, StrokeWidth = half * 2.1f, StrokeCap = SKStrokeCap.Round, MaskFilter = blur, BlendMode = SKBlendMode.Lighten,
+                IsStroke = true,
+                StrokeWidth = half * 2.1f,
+                StrokeCap = SKStrokeCap.Round,
+                MaskFilter = blur,
+                BlendMode = SKBlendMode.Lighten,
                 Color = new SKColor((byte)(range.Height * 85), 0, 0),
             };
             canvas.DrawPath(path, paint);

@@ -63,8 +63,12 @@ public sealed class Brush(SKCanvas canvas, int seed = 1)
     {
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = color ?? Palette.Ink, IsStroke = true, StrokeWidth = width,
-            StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+            IsAntialias = true,
+            Color = color ?? Palette.Ink,
+            IsStroke = true,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
         };
         Canvas.DrawPath(path, paint);
     }

@@ -28,7 +28,8 @@ public static class Roll
                 int born = int.Parse(Cell("生"), CultureInfo.InvariantCulture), died = int.Parse(Cell("卒"), CultureInfo.InvariantCulture);
                 var number = int.Parse(Cell("编号"), CultureInfo.InvariantCulture);
                 return new Look(number, Cell("类"), Math.Clamp(PaintedYear - born, 22, Math.Max(22, died - born)), Cell("相貌"), Cell("兵器"));
-            });
+            }
+            );
         }
     }
 }

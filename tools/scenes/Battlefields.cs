@@ -50,10 +50,15 @@ public static class Battlefields
         var steep = land.Growth == Growth.River;
         var dry = land.Growth == Growth.Dunes;
         Ridge Range(float foot, float height, float width, float share, int seed) => new(foot, height, width, dry ? 4.5f : steep ? 2.6f : 1.5f,
-            Palette.Mix(land.Far, land.Near, share), Palette.Mix(land.Far, land.Near, share).Lighter(0.3f), land.Mist, seed) { Relief = 0.3f + share * 0.6f, Depth = 110 + share * 90 };
+            Palette.Mix(land.Far, land.Near, share), Palette.Mix(land.Far, land.Near, share).Lighter(0.3f), land.Mist, seed)
+        { Relief = 0.3f + share * 0.6f, Depth = 110 + share * 90 };
         return new Landscape(SkyWidth, SkyHeight)
         {
-            SkyTop = land.SkyTop, SkyMiddle = land.SkyMiddle, SkyLow = land.SkyLow, Clouds = 0.6f, IsFramed = false,
+            SkyTop = land.SkyTop,
+            SkyMiddle = land.SkyMiddle,
+            SkyLow = land.SkyLow,
+            Clouds = 0.6f,
+            IsFramed = false,
             Ridges = [Range(330, dry ? 70 : 130, 210, 0, 41 + (int)land.Growth), Range(390, dry ? 70 : 120, 290, 0.25f, 52 + (int)land.Growth)],
         }.Paint();
     }

@@ -32,8 +32,12 @@ public static class Film
         ];
         return new Landscape(Width, Height)
         {
-            SkyTop = new(96, 78, 92), SkyMiddle = new(214, 156, 116), SkyLow = new(252, 216, 156),
-            Sun = (1230, 380, 84, new(222, 74, 44)), Ridges = ridges, Clouds = 0.5f,
+            SkyTop = new(96, 78, 92),
+            SkyMiddle = new(214, 156, 116),
+            SkyLow = new(252, 216, 156),
+            Sun = (1230, 380, 84, new(222, 74, 44)),
+            Ridges = ridges,
+            Clouds = 0.5f,
         }.Paint(canvas =>
         {
             var far = new Silhouettes(canvas, 3);
@@ -73,8 +77,13 @@ public static class Film
         ];
         return new Landscape(Width, Height)
         {
-            SkyTop = new(186, 204, 200), SkyMiddle = new(230, 228, 204), SkyLow = new(250, 236, 200),
-            Sun = (470, 220, 50, new(226, 104, 66)), Ridges = ridges, Clouds = 0.35f, Water = (655, new(74, 112, 112)),
+            SkyTop = new(186, 204, 200),
+            SkyMiddle = new(230, 228, 204),
+            SkyLow = new(250, 236, 200),
+            Sun = (470, 220, 50, new(226, 104, 66)),
+            Ridges = ridges,
+            Clouds = 0.35f,
+            Water = (655, new(74, 112, 112)),
         }.Paint(canvas =>
         {
             new Silhouettes(canvas, 3).Birds(1180, 200, 12, 7, new SKColor(50, 66, 66));
@@ -98,8 +107,12 @@ public static class Film
         ];
         return new Landscape(Width, Height)
         {
-            SkyTop = new(74, 24, 34), SkyMiddle = new(180, 64, 44), SkyLow = new(246, 146, 70),
-            Sun = (960, 560, 120, new(255, 206, 130)), Ridges = ridges, Clouds = 0.6f,
+            SkyTop = new(74, 24, 34),
+            SkyMiddle = new(180, 64, 44),
+            SkyLow = new(246, 146, 70),
+            Sun = (960, 560, 120, new(255, 206, 130)),
+            Ridges = ridges,
+            Clouds = 0.6f,
         }.Paint(canvas =>
         {
             new Silhouettes(canvas, 3).March(x => ridges[1].Crest(x) + 4, -40, 1960, 34, new SKColor(58, 22, 26), new SKColor(120, 34, 28));

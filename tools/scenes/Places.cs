@@ -53,10 +53,14 @@ public static class Places
         };
         var white = light == Light.Winter ? 0.85f : 0.22f;
         Ridge Range(float foot, float height, float width, float share, int seed) => new(foot, height * (steep ? 1.35f : 1), width * (steep ? 0.62f : 1), steep ? 2.4f : 1.5f,
-            Palette.Mix(far, near, share), Palette.Mix(far, near, share).Lighter(white + (1 - share) * 0.1f), mist, seed) { Relief = 0.3f + share * 0.7f, Depth = 90 + share * 150 };
+            Palette.Mix(far, near, share), Palette.Mix(far, near, share).Lighter(white + (1 - share) * 0.1f), mist, seed)
+        { Relief = 0.3f + share * 0.7f, Depth = 90 + share * 150 };
         return new Landscape(Width, Height)
         {
-            SkyTop = top, SkyMiddle = middle, SkyLow = low, Clouds = light == Light.Night ? 0.3f : 0.55f,
+            SkyTop = top,
+            SkyMiddle = middle,
+            SkyLow = low,
+            Clouds = light == Light.Night ? 0.3f : 0.55f,
             Sun = light switch { Light.Morning => (690, 120, 34, new SKColor(255, 236, 196)), Light.Dusk => (610, 190, 44, new SKColor(255, 178, 104)), Light.Night => (730, 92, 30, new SKColor(226, 230, 222)), _ => null },
             Ridges = [Range(310, 120, 170, 0, 5 + (int)light), Range(360, 150, 230, 0.4f, 16 + (int)light), Range(440, 130, 310, 0.8f, 27 + (int)light), .. water is null ? [Range(500, 60, 600, 1, 38)] : Array.Empty<Ridge>()],
             Water = water is { } shore ? (shore, Palette.Mix(middle, near, 0.5f)) : null,

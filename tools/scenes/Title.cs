@@ -22,8 +22,12 @@ public static class Title
         ];
         var land = new Landscape(Width, Height)
         {
-            SkyTop = new(52, 44, 68), SkyMiddle = new(168, 92, 80), SkyLow = new(246, 184, 112),
-            Sun = (1090, 400, 92, new(255, 186, 112)), Ridges = ridges, Clouds = 0.62f,
+            SkyTop = new(52, 44, 68),
+            SkyMiddle = new(168, 92, 80),
+            SkyLow = new(246, 184, 112),
+            Sun = (1090, 400, 92, new(255, 186, 112)),
+            Ridges = ridges,
+            Clouds = 0.62f,
         };
         return land.Paint(canvas =>
         {

@@ -6,7 +6,15 @@ public static class Band
     /// <summary>So that volume 1 is equally loud for all: a plucked string dies away while a flute holds its tone.</summary>
     private static readonly Dictionary<string, double> _levels = new()
     {
-        ["zither"] = 1.5, ["lute"] = 1.8, ["bass"] = 1.25, ["flute"] = 0.55, ["pipe"] = 0.6, ["fiddle"] = 0.8, ["strings"] = 0.75, ["bell"] = 0.6, ["drums"] = 0.55,
+        ["zither"] = 1.5,
+        ["lute"] = 1.8,
+        ["bass"] = 1.25,
+        ["flute"] = 0.55,
+        ["pipe"] = 0.6,
+        ["fiddle"] = 0.8,
+        ["strings"] = 0.75,
+        ["bell"] = 0.6,
+        ["drums"] = 0.55,
     };
 
     public static byte[] Play(Score score)

@@ -11,7 +11,14 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
     /// <summary>A warrior's figure follows his weapon; all others have the figure of their kind.</summary>
     private static readonly Dictionary<string, int> FigureOfWeapon = new()
     {
-        ["blade"] = 1, ["dual"] = 1, ["spear"] = 2, ["halberd"] = 3, ["sword"] = 4, ["bow"] = 7, ["axe"] = 8, ["club"] = 8,
+        ["blade"] = 1,
+        ["dual"] = 1,
+        ["spear"] = 2,
+        ["halberd"] = 3,
+        ["sword"] = 4,
+        ["bow"] = 7,
+        ["axe"] = 8,
+        ["club"] = 8,
     };
 
     /// <param name="status">登 serves, 野 is free, 未 is yet to come</param>

@@ -1,0 +1,227 @@
+using SkiaSharp;
+using Tools.Paint;
+using static Tools.Magic.Elements;
+
+namespace Tools.Magic;
+
+// What several effects are made of.
+public static partial class Clips
+{
+    private static void Thrown(Elements e, float scale, Action<Weapons> paint, float back = 0) => e.Canvas.RotateDegrees(-90, 0, 0, () =>
+    {
+        e.Canvas.Scale(scale);
+        e.Canvas.Translate(0, -back);
+        e.Canvas.ClipRect(new SKRect(-60, -400, 60, 420));
+        paint(new Weapons(e.Brush));
+    });
+
+    /// <summary>Paints turned by an angle.</summary>
+    private static void RotateDegrees(this SKCanvas canvas, float angle, float x, float y, Action paint)
+    {
+        canvas.Save();
+        canvas.RotateDegrees(angle, x, y);
+        paint();
+        canvas.Restore();
+    }
+
+    private static void Cut(Elements e, float radius, float t, float angle, SKColor[] colors)
+    {
+        e.Canvas.Save();
+        e.Canvas.Translate(0, -radius - 14);
+        e.Slash(radius, t, angle, colors);
+        e.Canvas.Restore();
+    }
+
+    /// <summary>Fire that shoots up and leaves a tail below.</summary>
+    private static void Streak(Elements e, float half, float length, SKColor[] colors)
+    {
+        e.Canvas.Save();
+        e.Canvas.Scale(1, -1);
+        Comet(e, half, length, colors);
+        e.Canvas.Restore();
+    }
+
+    /// <summary>A ball that falls, its tail above it; angle turns the flight.</summary>
+    private static void Comet(Elements e, float half, float length, SKColor[] colors, float angle = 0) => e.Canvas.RotateDegrees(angle, 0, 0, () =>
+    {
+        var foot = length * 0.4f;
+        e.Glow(0, foot, half * 1.5f, half * 1.5f, colors[1], 0.6f);
+        for (var layer = 0; layer < 4; layer++)
+        {
+            float w = half * (1 - layer * 0.24f), h = length * (1 - layer * 0.2f) * e.Brush.Random(0.9f, 1.06f);
+            using var drop = Brush.Curve(true, new(0, foot + w), new(-w, foot), new(-w * 0.5f, foot - h * 0.4f), new(e.Brush.Random(-4, 4), foot - h), new(w * 0.5f, foot - h * 0.4f), new(w, foot));
+            e.Brush.Soft(drop, colors[layer].Fade(0.9f), 1.5f);
+        }
+    });
+
+    private static void Rays(Elements e, float radius, SKColor[] colors)
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 20 + e.Brush.Random(-0.1f, 0.1f));
+            var r = radius * e.Brush.Random(0.6f, 1);
+            e.Brush.Stroke(colors[i % 2 + 1].Fade(0.85f), radius * 0.08f, new SKPoint(cos * radius * 0.12f, sin * radius * 0.12f), new SKPoint(cos * r * 0.5f, sin * r * 0.5f), new SKPoint(cos * r, sin * r));
+        }
+        e.Glow(0, 0, radius * 0.55f, radius * 0.55f, colors[3], 0.95f);
+    }
+
+    private static void Crackle(Elements e, float radius, SKColor[]? colors = null)
+    {
+        colors ??= Cold;
+        e.Glow(0, 0, radius * 0.7f, radius * 0.7f, colors[1], 0.35f);
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.9f + e.Brush.Random(0, 0.8f));
+            SKPoint middle = new(cos * radius * 0.5f + e.Brush.Random(-12, 12), sin * radius * 0.5f + e.Brush.Random(-12, 12));
+            e.Brush.Stroke(colors[1], radius * 0.1f, new SKPoint(0, 0), middle, new SKPoint(cos * radius, sin * radius));
+            e.Brush.Stroke(colors[3], radius * 0.045f, new SKPoint(0, 0), middle, new SKPoint(cos * radius, sin * radius));
+        }
+    }
+
+    private static void Whirl(Elements e, float radius, float t)
+    {
+        e.Glow(0, 0, radius, radius * 0.7f, new SKColor(24, 8, 40), 0.9f);
+        for (var arm = 0; arm < 9; arm++)
+        {
+            var points = new SKPoint[9];
+            for (var i = 0; i < points.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(arm * MathF.Tau / 9 + i * 0.34f + t * MathF.Tau / 9);
+                var r = radius * (0.12f + i * 0.1f);
+                points[i] = new SKPoint(cos * r, sin * r * 0.7f);
+            }
+            e.Brush.Stroke(Violet[arm % 3].Fade(0.7f), radius * 0.12f, points);
+        }
+        e.Glow(0, 0, radius * 0.3f, radius * 0.22f, new SKColor(6, 2, 12), 1);
+    }
+
+    private static void Wings(Elements e, float radius, float t)
+    {
+        for (var i = 0; i < 18; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + t * 2) * MathF.Tau / 18);
+            SKPoint root = new(cos * radius * 0.74f, sin * radius * 0.28f), tip = new(cos * radius - sin * radius * 0.3f, sin * radius * 0.36f + cos * radius * 0.12f);
+            e.Brush.Stroke(Palette.Ink.Fade(0.5f), radius * 0.17f, root, new SKPoint((root.X + tip.X) / 2, (root.Y + tip.Y) / 2 - 6), tip);
+            e.Brush.Stroke(Palette.Mix(Green[2], Palette.Snow, sin * 0.5f + 0.5f), radius * 0.13f, root, new SKPoint((root.X + tip.X) / 2, (root.Y + tip.Y) / 2 - 6), tip);
+        }
+    }
+
+    private static void Wave(Elements e, float height, float t)
+    {
+        var swell = height * (0.94f + 0.06f * MathF.Sin(t * MathF.Tau));
+        using var wave = Brush.Curve(true, new(-140, 0), new(-96, -swell * 0.5f), new(-116, -swell * 0.84f), new(-60, -swell), new(10, -swell * 0.86f), new(70, -swell * 0.45f), new(150, 0));
+        e.Brush.Body(wave, new SKColor(70, 134, 168), 3.6f);
+        e.Brush.Inside(wave, () =>
+        {
+            for (var i = 0; i < 9; i++)
+                e.Brush.Stroke(new SKColor(186, 226, 236).Fade(0.75f), 7, new SKPoint(-84 + i * 26, 0), new SKPoint(-90 + i * 22, -swell * 0.5f), new SKPoint(-96 + i * 14, -swell * 0.9f));
+        });
+        for (var i = 0; i < 22; i++)
+        {
+            using var foam = Brush.Oval(-120 + i * 6 + e.Brush.Random(-8, 8), -swell * (0.82f + 0.2f * MathF.Sin(i / 21f * MathF.PI)) + e.Brush.Random(-8, 12), e.Brush.Random(6, 14), e.Brush.Random(6, 12));
+            e.Brush.Fill(foam, Palette.Snow);
+        }
+    }
+
+    private static void Ice(Elements e)
+    {
+        e.Glow(0, -80, 74, 90, Cold[2], 0.4f);
+        foreach (var (x, w, h, lean) in new[] { (-44f, 26f, 116f, -18f), (46f, 28f, 126f, 20f), (0f, 38f, 182f, 2f), (-18f, 22f, 90f, -8f), (24f, 20f, 74f, 8f) })
+        {
+            using var crystal = Brush.Polygon(new(x - w, 0), new(x - w * 0.8f + lean * 0.6f, -h * 0.7f), new(x + lean, -h), new(x + w * 0.8f + lean * 0.6f, -h * 0.66f), new(x + w, 0));
+            e.Brush.Body(crystal, new SKColor(150, 208, 236, 235), 3);
+            e.Brush.Stroke(SKColors.White.Fade(0.85f), 6, new SKPoint(x - w * 0.4f, -8), new SKPoint(x - w * 0.3f + lean * 0.4f, -h * 0.5f), new SKPoint(x + lean * 0.8f, -h * 0.9f));
+        }
+    }
+
+    /// <summary>A stone that has struck: it sinks in, dust and chips fly.</summary>
+    private static void Fallen(Elements e, float radius, float t)
+    {
+        for (var i = 0; i < 12; i++)
+            e.Glow((i / 11f * 2 - 1) * radius * (1 + t * 0.5f), -radius * 0.12f - e.Brush.Random(0, radius * 0.3f * t), radius * 0.34f, radius * 0.26f, new SKColor(186, 164, 132), 0.6f);
+        e.Stone(0, -radius * (0.86f - t * 0.2f), radius, t);
+        for (var i = 0; i < 8; i++)
+            e.Stone((i - 3.5f) * radius * 0.34f, -radius * (0.1f + t * e.Brush.Random(0.2f, 1.5f)), radius * 0.1f, i);
+    }
+
+    private static void Tub(Elements e, float turn)
+    {
+        using var body = Brush.Curve(true, new(-34, -4), new(-42, -34), new(-34, -66), new(34, -66), new(42, -34), new(34, -4));
+        e.Brush.Body(body, _wood, 3.4f);
+        e.Brush.Inside(body, () =>
+        {
+            for (var i = -3; i <= 3; i++)
+            {
+                var x = (i + turn) * 13;
+                e.Brush.Stroke(_wood.Darker(0.5f), 3, new SKPoint(x * 0.8f, -66), new SKPoint(x, -34), new SKPoint(x * 0.8f, -4));
+            }
+        });
+        foreach (var y in new[] { -54f, -16f })
+            e.Brush.Stroke(Palette.Iron.Darker(0.3f), 9, new SKPoint(-40, y), new SKPoint(0, y + 5), new SKPoint(40, y));
+    }
+
+    private static void Sword(Elements e, float angle, float scale, float turn = 1)
+    {
+        e.Canvas.Save();
+        e.Canvas.RotateDegrees(angle);
+        e.Canvas.Scale(scale * (MathF.Abs(turn) < 0.2f ? 0.2f : turn), scale);
+        var weapons = new Weapons(e.Brush);
+        weapons.Forge(new SKColor(206, 226, 244), _yellow);
+        weapons.Blade(1, 0);
+        e.Canvas.Restore();
+    }
+
+    private static void Thrust(Elements e, float t)
+    {
+        e.Canvas.Save();
+        e.Canvas.ClipRect(new SKRect(-30, -300, 30, 2));
+        e.Canvas.Translate(0, 250 * (1 - t) - 130);
+        new Weapons(e.Brush).Pole("长枪", 0, true);
+        e.Canvas.Restore();
+        e.Glow(0, -2, 20, 7, new SKColor(170, 140, 104), 0.8f);
+    }
+
+    private static void Pillar(Elements e, float half, float height)
+    {
+        using var light = Brush.Polygon(new(-half, height / 2), new(-half * 0.8f, -height / 2), new(half * 0.8f, -height / 2), new(half, height / 2));
+        e.Brush.Fill(light, SKShader.CreateLinearGradient(new SKPoint(-half, 0), new SKPoint(half, 0), [Gold[1].Fade(0), Gold[2].Fade(0.8f), Gold[3], Gold[2].Fade(0.8f), Gold[1].Fade(0)], SKShaderTileMode.Clamp));
+        e.Sparks(0, 0, half, height / 2, 30, Gold[3]);
+    }
+
+    private static void Trigram(Elements e, int number)
+    {
+        e.Glow(0, 0, 50, 50, Gold[1], 0.5f);
+        using var disc = Brush.Oval(0, 0, 48, 48);
+        e.Brush.Fill(disc, new SKColor(60, 22, 22).Fade(0.8f));
+        e.Brush.Outline(disc, 5, Gold[1]);
+        for (var line = 0; line < 3; line++)
+        {
+            var y = (line - 1) * 20f;
+            (float, float)[] parts = (number >> line & 1) == 0 ? [(-28, 28)] : [(-28, -6), (6, 28)];
+            foreach (var (from, to) in parts)
+            {
+                using var bar = Brush.Polygon(new(from, y - 5), new(to, y - 5), new(to, y + 5), new(from, y + 5));
+                e.Brush.Fill(bar, Gold[2]);
+            }
+        }
+    }
+
+    private static void CoiledDragon(Elements e, float t, int frame, float scale = 1)
+    {
+        e.Canvas.Scale(scale);
+        var beasts = new Beasts(e);
+        e.Glow(0, 0, 130, 90, Gold[1], 0.45f);
+        for (var i = 11; i >= 0; i--)
+        {
+            e.Canvas.Save();
+            e.Canvas.Translate(-62 + i * 17, MathF.Sin(i * 0.62f - t * MathF.Tau) * 42);
+            if (i == 11)
+                beasts.DragonTail(_yellow, 0);
+            else
+                beasts.DragonBody(_yellow, 27 - i * 1.2f, i * 0.2f);
+            e.Canvas.Restore();
+        }
+        e.Canvas.Translate(-88, MathF.Sin(-t * MathF.Tau - 0.4f) * 42);
+        beasts.DragonHead(_yellow, frame % 2);
+    }
+}

@@ -1,0 +1,105 @@
+using SkiaSharp;
+
+namespace Tools.Paint;
+
+// Long weapons: a shaft, and the head that tells them apart.
+public sealed partial class Weapons
+{
+    /// <summary>A long weapon that stands on the ground; x is its shaft. Its head lies between y = -140 and 200.</summary>
+    public void Pole(string kind, float x, bool lacquered)
+    {
+        var shaft = kind is "铁鞭" or "铁棒" ? new SKColor(84, 88, 98) : kind == "银枪" ? new SKColor(188, 192, 198) : lacquered ? new SKColor(122, 36, 30) : _wood;
+        float top = kind is "铁锤" or "铁鞭" or "铁棒" ? 120 : 90;
+        Bar(x, top, 1392, kind is "铁鞭" or "铁棒" ? 13 : 9, shaft);
+        Cap(x, 1352, 12, 40);
+        switch (kind)
+        {
+            case "大刀":
+                Glaive(x);
+                break;
+            case "画戟":
+                Spear(x, 82, 26);
+                Moon(x, 40, -1);
+                Moon(x, 40, 1);
+                Tassel(x, 128, new SKColor(186, 40, 32));
+                break;
+            case "双戟":
+                Spear(x, 82, 24);
+                Moon(x, 40, 1);
+                break;
+            case "蛇矛":
+                Snake(x);
+                Tassel(x, 122, new SKColor(186, 40, 32));
+                break;
+            case "持斧":
+                Axe(x);
+                break;
+            case "铁锤":
+                Mace(x);
+                break;
+            case "铁鞭" or "铁棒":
+                for (var i = 0; i < 8; i++)
+                    Cap(x, 130 + i * 46, 16, 10);
+                break;
+            case "锄":
+                Part(new SKColor(120, 124, 132), new(x - 8, 96), new(x - 66, 120), new(x - 74, 150), new(x - 4, 128));
+                break;
+            default:
+                Spear(x, 86, kind == "长矛" ? 22 : 26);
+                Tassel(x, 124, kind == "银枪" ? new SKColor(232, 228, 220) : new SKColor(186, 40, 32));
+                break;
+        }
+    }
+
+    private void Spear(float x, float root, float half)
+    {
+        Part(_steel, new(x - 9, root + 14), new(x - half, root - 36), new(x, root - 158), new(x + half, root - 36), new(x + 9, root + 14));
+        brush.Stroke(_steel.Darker(0.5f), 4, new SKPoint(x, root + 4), new SKPoint(x, root - 60), new SKPoint(x, root - 146));
+    }
+
+    private void Moon(float x, float y, int side)
+    {
+        using var blade = Brush.Curve(true, new(x + side * 12, y + 22), new(x + side * 40, y + 26), new(x + side * 52, y + 66), new(x + side * 76, y + 20), new(x + side * 74, y - 40), new(x + side * 50, y - 84), new(x + side * 46, y - 26), new(x + side * 12, y - 2));
+        brush.Body(blade, _steel, 3.4f);
+    }
+
+    private void Glaive(float x)
+    {
+        using var blade = Brush.Curve(true, new(x - 12, 150), new(x + 14, 150), new(x + 40, 84), new(x + 66, 10), new(x + 58, -62), new(x + 18, -112), new(x + 10, -60), new(x - 8, -20), new(x - 30, -14), new(x - 14, 20), new(x - 22, 84));
+        brush.Body(blade, _steel, 3.8f, 0.45f);
+        brush.Stroke(_steel.Darker(0.4f), 5, new SKPoint(x + 6, 140), new SKPoint(x + 26, 60), new SKPoint(x + 34, -30), new SKPoint(x + 24, -90));
+        brush.Stroke(_gold, 8, new SKPoint(x - 6, 134), new SKPoint(x + 4, 66), new SKPoint(x - 6, 6));
+        Part(_gold, new(x - 24, 142), new(x + 26, 142), new(x + 18, 176), new(x - 16, 176));
+        Tassel(x, 196, new SKColor(186, 40, 32));
+    }
+
+    private void Snake(float x)
+    {
+        using var blade = Brush.Curve(true, new(x - 10, 100), new(x - 32, 56), new(x - 8, 16), new(x - 30, -26), new(x - 6, -68), new(x, -136), new(x + 16, -68), new(x + 34, -30), new(x + 12, 10), new(x + 34, 50), new(x + 10, 100));
+        brush.Body(blade, _steel, 3.6f);
+        brush.Stroke(_steel.Darker(0.5f), 4, new SKPoint(x, 92), new SKPoint(x - 8, 40), new SKPoint(x + 8, -10), new SKPoint(x - 2, -60), new SKPoint(x + 2, -120));
+    }
+
+    private void Axe(float x)
+    {
+        using var blade = Brush.Curve(true, new(x - 6, 66), new(x + 34, 70), new(x + 84, 124), new(x + 102, 40), new(x + 84, -46), new(x + 34, 8), new(x - 6, 14));
+        brush.Body(blade, _steel, 3.8f, 0.45f);
+        Part(_steel.Darker(0.2f), new(x - 8, 22), new(x - 44, 34), new(x - 44, 48), new(x - 8, 58));
+        Spear(x, 26, 16);
+    }
+
+    private void Mace(float x) => Ball(x, 70);
+
+    /// <summary>An iron ball with studs.</summary>
+    public void Ball(float x, float y)
+    {
+        using var ball = Brush.Oval(x, y, 50, 54);
+        brush.Body(ball, new SKColor(118, 122, 132), 4);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.7f);
+            using var spike = Brush.Oval(x + cos * (i % 2 == 0 ? 40 : 20), y + sin * (i % 2 == 0 ? 42 : 22), 8, 8);
+            brush.Body(spike, _gold, 2.4f);
+        }
+    }
+}
