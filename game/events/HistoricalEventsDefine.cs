@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Game;
 
 /// <summary>The records that events are made of.</summary>
@@ -24,8 +26,12 @@ public static partial class HistoricalEventsDefine
         public NameData Name1 = new(), Name2 = new(), Success = new(), Fail = new();
     }
 
-    public sealed partial class Data
+    /// <summary>An event of history: when it happens and what comes of it.</summary>
+    public sealed partial class Data(XElement content)
     {
         public string? Name;
+
+        /// <summary>The event as its table or a save tells it.</summary>
+        public XElement Content { get; } = new(content);
     }
 }

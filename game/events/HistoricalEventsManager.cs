@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Game;
 
 /// <summary>The historical events of the running scenario.</summary>
@@ -30,6 +32,16 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
 
     /// <summary>Applies what an event brings.</summary>
     public bool OnEventHappn(HistoricalEventsDefine.Data eventData) => true;
+
+    /// <summary>Writes an event into its element of a save.</summary>
+    public void SaveEvents(XElement element, HistoricalEventsDefine.Data happening)
+    {
+        element.Add(happening.Content.Attributes());
+        element.Add(happening.Content.Elements());
+    }
+
+    /// <summary>Adds the event of an element.</summary>
+    public void LoadEvents(XElement element) => m_listEvent.Add(new HistoricalEventsDefine.Data(element));
 
     /// <summary>Reads the events of a scenario.</summary>
     public void LoadTimesEvents(int index) { }

@@ -2,12 +2,51 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The saves of the active data set.</summary>
-public partial class RecordController
+/// <summary>The saves of the active data set: their folders and numbers.</summary>
+public sealed partial class RecordController
 {
+    public const int MAX_RECORD = 10;
+    public const int AUTO_SAVE_INDEX = 1001;
+    public const string EmptyString = "< 空 记 录 >";
+    public const string GameName = "Valdor";
+
+    private const int FirstBackup = 100, LastBackup = 119;
+
+    private static RecordController? m_instance;
+
+    public static RecordController Instance => m_instance ??= new RecordController();
+
     /// <summary>The data root, ending with "/".</summary>
     public static string Dir => UserFolder.Path + "/";
 
-    /// <summary>Saves the running game in a slot.</summary>
-    public static void SaveRecord(int index) { }
+    public static string SaveDir => Dir + ResourcesManager.ModDir + "Save/";
+
+    /// <summary>Makes ready at the start what the first save needs.</summary>
+    public static void Prepare() => RecordWriter.Prepare();
+
+    public void DeleteRecord(int index) => File.Delete(PathOf(index));
+
+    /// <summary>
+    /// The number for the next backup before a dungeon. The one after it is cleared, so that the free number always follows the
+    /// newest backup.
+    /// </summary>
+    public int GetFubenBackIndex()
+    {
+        var index = FirstBackup;
+        while (index <= LastBackup && Names(index).Any(File.Exists))
+            index++;
+        if (index > LastBackup)
+            index = FirstBackup;
+        if (Directory.Exists(SaveDir))
+        {
+            foreach (var name in Names(index + 1))
+                File.Delete(name);
+        }
+        return index;
+    }
+
+    private static string PathOf(int index) => SaveDir + "SAVE" + RecordForms.Write(index) + ".bin";
+
+    /// <summary>Backups of older versions had other endings.</summary>
+    private static string[] Names(int index) => [PathOf(index), Path.ChangeExtension(PathOf(index), ".xml"), Path.ChangeExtension(PathOf(index), null)];
 }

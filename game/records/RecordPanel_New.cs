@@ -1,9 +1,11 @@
+using System.Globalization;
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>The list of saved games: to start, to save and to load.</summary>
-public sealed partial class RecordPanel_New : Component
+/// <summary>The list of saved games: to start from, to load from, or to save into.</summary>
+public sealed class RecordPanel_New : Component
 {
     public enum ShowType
     {
@@ -12,9 +14,260 @@ public sealed partial class RecordPanel_New : Component
         Load,
     }
 
-    public static void Show(ShowType showType)
+    /// <summary>A mark of the small map.</summary>
+    private readonly record struct CityPointInfo(Vector2 pos, bool isCity);
+
+    private static readonly string m_path = "Prefabs/UI_New/RecordPanel";
+
+    private const float m_yOffset = -55;
+    private const int m_itemHeight = 110;
+    private const int m_frameHeight = 640;
+    private const float m_miniMapWidth = 640;
+    private const float m_miniMapHeight = 480;
+    private const int NewGamePlace = RecordController.MAX_RECORD;
+    private const int LoadTitle = 8, SaveTitle = 175, LoadWord = 251, SaveWord = 248, OverwriteQuestion = 174;
+
+    private static readonly OrderedMap<string, CityPointInfo> m_dicCityPointInfo = new();
+
+    private Text m_textTitle = null!;
+    private SceneObject m_root = null!;
+    private SceneObject m_itemExample = null!;
+    private SceneObject m_buttonReturn = null!;
+    private SceneObject m_buttonNewGame = null!;
+    private SceneObject m_buttonFight = null!;
+    private Text m_textFight = null!;
+    private SceneObject m_buttonEditor = null!;
+    private SceneObject m_face = null!;
+    private Text m_textGeneral = null!;
+    private Text m_textCity = null!;
+    private Text m_textCheckpoint = null!;
+    private Text m_textMoney = null!;
+    private Text m_textSoldier = null!;
+    private Text m_textPopulation = null!;
+    private Image? m_mapPicture;
+    private SceneObject m_mapRoot = null!;
+    private SceneObject m_cityExample = null!;
+    private SceneObject m_pointExample = null!;
+
+    private ShowType m_showType;
+    private RecordItem? m_currentSelect;
+    private readonly List<RecordItem> m_listRecordItem = [];
+    private bool m_isMapBuild;
+    private readonly OrderedMap<string, Image> m_dicCity = new();
+
+    public static void Show(ShowType showType) =>
+        UIManager.Instance.ShowView(m_path)?.GetComponent<RecordPanel_New>()?.SetShowType(showType);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void SetShowType(ShowType type) => m_showType = type;
+
+    public void OnButtonReturn_Key() => OnButtonReturn();
+
+    public void OnButtonFight_Key() => OnButtonFight();
+
+    /// <summary>Shows what is in the chosen save.</summary>
+    public void OnItemSelect(RecordItem item)
     {
-        if (showType == ShowType.GameStart)
-            SelectTimes_New.Show();
+        if (m_currentSelect != item)
+            m_currentSelect?.OnUnselect();
+        m_currentSelect = item;
+        ScrollTo(item.Object);
+        var info = item.GetRecordHeadInfo();
+        m_face.SetActive(info is not null);
+        m_mapRoot.SetActive(info is not null);
+        m_textGeneral.Content = Number(info?.GeneralsNum);
+        m_textCity.Content = Number(info?.CitiesNum);
+        m_textCheckpoint.Content = Number(info?.PointNum);
+        m_textMoney.Content = Number(info?.Money);
+        m_textSoldier.Content = Number(info?.Soldier);
+        m_textPopulation.Content = Number(info?.Population);
+        if (info is null)
+            return;
+        Utility.SetImage(m_face, info.KingFace);
+        if (!m_isMapBuild)
+            BuildMap();
+        SetCityColor(info.listCity);
     }
+
+    protected override void OnStart()
+    {
+        var map = WorldMapControl.Instance.GetWorldMapSprite();
+        if (m_mapPicture is not null)
+            m_mapPicture.Sprite = map;
+        InitCityPointInfo();
+        m_itemExample.SetActive(false);
+        InitButtons();
+        var isSaving = m_showType == ShowType.Save;
+        RecordController.Instance.GetHeadInfo_CSharp(OnRecordLoaded, OnRecordLoadedFinished, !isSaving);
+        m_textTitle.Content = Utility.GetLanguageText(isSaving ? SaveTitle : LoadTitle);
+        m_textFight.Content = Utility.GetLanguageText(isSaving ? SaveWord : LoadWord);
+        m_buttonNewGame.SetActive(m_showType == ShowType.GameStart);
+        m_buttonEditor.SetActive(m_showType == ShowType.GameStart);
+        InputManager.Instance.PushOnEscapeEventCS(OnButtonReturn);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonReturn);
+
+    private void InitButtons()
+    {
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_buttonReturn, _ => OnButtonReturn());
+        input.AddOnClickEvent(m_buttonNewGame, _ => NewGame());
+        input.AddOnClickEvent(m_buttonFight, _ => OnButtonFight());
+        input.AddOnClickEvent(m_buttonEditor, _ => OnButtonEditor());
+    }
+
+    // ---- the list
+
+    private void OnRecordLoaded(int index, RecordHeadInfo? recordHeadInfo)
+    {
+        if (!this.Exists())
+            return;
+        var row = Utility.AddChild(m_root, m_itemExample);
+        row.SetActive(true);
+        row.Rect!.AnchoredPosition = new Vector2(0, m_yOffset - m_itemHeight * m_listRecordItem.Count);
+        m_root.Rect!.Height = 50 + m_itemHeight * (m_listRecordItem.Count + 1);
+        var item = row.GetComponent<RecordItem>()!;
+        item.Init(this, index, recordHeadInfo, m_showType);
+        m_listRecordItem.Add(item);
+        if (index == 0)
+            item.OnSelect();
+    }
+
+    private void OnRecordLoadedFinished()
+    {
+        if (m_showType == ShowType.GameStart)
+            OnRecordLoaded(NewGamePlace, null);
+    }
+
+    private void ScrollTo(SceneObject row)
+    {
+        var content = m_root.Rect!;
+        var top = m_yOffset - row.Rect!.AnchoredPosition.Y;
+        var shown = content.AnchoredPosition.Y;
+        if (top < shown)
+            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, top);
+        else if (top - shown > m_frameHeight)
+            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, top - m_frameHeight);
+    }
+
+    // ---- the small map
+
+    /// <summary>Where the cities lie; they don't move from one scenario to the next.</summary>
+    private static void InitCityPointInfo()
+    {
+        if (m_dicCityPointInfo.Count > 0)
+            return;
+        foreach (var (name, city) in new XMLReadCity("Config/vl02/Times1_City").Data)
+        {
+            var place = Utility.GetPoint(city.POS);
+            m_dicCityPointInfo[name] = new CityPointInfo(new Vector2(place.X, place.Y), city.KING.Length > 0);
+        }
+    }
+
+    private void BuildMap()
+    {
+        m_isMapBuild = true;
+        var scale = new Vector2(m_miniMapWidth / GlobalConfig.Data.MapSizeX, m_miniMapHeight / GlobalConfig.Data.MapSizeY);
+        foreach (var (name, city) in m_dicCityPointInfo)
+        {
+            var example = city.isCity ? m_cityExample : m_pointExample;
+            var mark = Utility.AddChild(m_mapRoot, example);
+            mark.LocalScale = example.LocalScale;
+            mark.Rect!.AnchoredPosition = city.pos * scale;
+            mark.SetActive(true);
+            if (mark.GetComponent<Image>() is { } image)
+                m_dicCity[name] = image;
+        }
+    }
+
+    private void SetCityColor(List<string> own)
+    {
+        foreach (var (city, mark) in m_dicCity)
+            mark.Sprite = (own.Contains(city) ? m_cityExample : m_pointExample).GetComponent<Image>()?.Sprite;
+    }
+
+    // ---- the buttons
+
+    private void OnButtonReturn()
+    {
+        if (m_showType == ShowType.GameStart)
+        {
+            Leave(StartMenu_New.Show);
+            return;
+        }
+        DestroyView();
+        if (WorldMapControl.IsOnMap)
+            WorldMapControl.Instance.IsPause = false;
+    }
+
+    private static void NewGame() => Leave(SelectTimes_New.Show);
+
+    private void OnButtonFight()
+    {
+        if (m_currentSelect is not { } item)
+            return;
+        switch (m_showType)
+        {
+            case ShowType.Save when item.GetIsEmpty():
+                SaveRecord(item);
+                break;
+            case ShowType.Save:
+                MessageBox.Show(Utility.GetLanguageText(OverwriteQuestion), () => SaveRecord(item), null);
+                break;
+            case ShowType.GameStart when item.GetIsEmpty():
+                NewGame();
+                break;
+            default:
+                if (!item.GetIsEmpty())
+                    FadePanel.Instance.FadeOut(1, () => LoadRecord(item.GetIndex() + 1));
+                break;
+        }
+    }
+
+    private void SaveRecord(RecordItem item)
+    {
+        var info = RecordController.Instance.SaveRecord(item.GetIndex() + 1);
+        item.Init(this, item.GetIndex(), info, m_showType);
+        item.OnSelect();
+    }
+
+    /// <summary>Where the save can't be read, the message says so and the list stays.</summary>
+    private static void LoadRecord(int index)
+    {
+        if (!RecordController.Instance.LoadRecord(index))
+            return;
+        var game = GamePublic.Instance;
+        game.GameStatesManager?.ChangeState(game.CurrentMonth != 0 ? nameof(WorldMapState) : nameof(InternalAffairsState));
+        game.IsLoadRecord = false;
+        DestroyView();
+    }
+
+    private void OnButtonEditor()
+    {
+        if (m_currentSelect is not { } item || item.GetIsEmpty())
+        {
+            MessageBox.Show("不能选择空存档!");
+            return;
+        }
+        var file = item.GetIndex() + 1;
+        FadePanel.Instance.FadeOut(1, () =>
+        {
+            if (!RecordController.Instance.LoadRecord(file))
+                return;
+            DestroyView();
+            GamePublic.Instance.GameStatesManager?.ChangeState(nameof(CheatMakerState));
+            CheatMakerContorl.ShowMainMenu(file);
+            GamePublic.Instance.IsLoadRecord = false;
+        });
+    }
+
+    private static void Leave(Action next) => FadePanel.Instance.FadeOut(1, () =>
+    {
+        DestroyView();
+        next();
+    });
+
+    private static string Number(int? value) => (value ?? 0).ToString(CultureInfo.InvariantCulture);
 }

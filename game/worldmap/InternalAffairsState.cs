@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The yearly phase, month 0: its panel is the player's menu, the scripts do the other kings' work.</summary>
 public sealed class InternalAffairsState : GameState
 {
-    private const int AutoSaveSlot = 1001;
     private const int FewestContestants = 5;
     private const int DuelChance = 30;
 
@@ -25,7 +24,7 @@ public sealed class InternalAffairsState : GameState
         game.IsTournament = false;
         game.DataManager.GetGeneralInfo(game.CurrentKing)?.GetTitle();
         if (game is { IsAutoSave: true, IsLoadRecord: false })
-            RecordController.SaveRecord(AutoSaveSlot);
+            RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
         LuaFunctionHelper.CallFunction("InternalAffairsState.OnEnter");
         InternalAffairsPanel_New.Show();
         SoundController.Instance.PlayBackgroundMusic("内政");

@@ -6,4 +6,7 @@ switch (args)
     case ["rewrite-packs", var folder]:
         PackKillTests.RewriteForEver(folder);
         break;
+    case ["save-games", var folder]:
+        RecordKillTests.SaveForEver(folder);
+        break;
 }

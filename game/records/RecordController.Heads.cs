@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Game;
+
+// The list of saves: their summaries, one a frame.
+public sealed partial class RecordController
+{
+    /// <summary>The place in the list, and what is there: null for nothing readable.</summary>
+    public delegate void LoadRecordCallback(int index, RecordHeadInfo? info);
+
+    private const int AutoSavePlace = AUTO_SAVE_INDEX - 1;
+
+    public void GetHeadInfo_CSharp(LoadRecordCallback loadRecordCallback, Callback? onFinish, bool isShowAutoSave) =>
+        TimerManager.Instance.StartTask(GetHeadInfo(loadRecordCallback, onFinish, isShowAutoSave));
+
+    public IEnumerator GetHeadInfo(LoadRecordCallback loadRecordCallback, Callback? onFinish, bool isShowAutoSave)
+    {
+        FinishSaves();
+        var hasFolder = Directory.Exists(SaveDir);
+        if (hasFolder && isShowAutoSave)
+        {
+            GetOneHeadInfo_CSharp(AutoSavePlace, loadRecordCallback);
+            yield return null;
+        }
+        for (var i = 0; i < MAX_RECORD; i++)
+        {
+            if (hasFolder)
+            {
+                GetOneHeadInfo_CSharp(i, loadRecordCallback);
+                yield return null;
+            }
+            else
+            {
+                loadRecordCallback(i, null);
+            }
+        }
+        onFinish?.Invoke();
+    }
+
+    public void GetOneHeadInfo_CSharp(int i, LoadRecordCallback loadRecordCallback)
+    {
+        RecordHeadInfo? info;
+        try
+        {
+            info = ReadHead(i);
+        }
+        catch (Exception e)
+        {
+            loadRecordCallback(i, null);
+            Debugging.LogError(e.Message + "\nStackTrace:" + e.StackTrace);
+            return;
+        }
+        if (info is not null || i != AutoSavePlace)
+            loadRecordCallback(i, info);
+    }
+
+    public void GetHeadInfo_LUA(LuaFunction func) => TimerManager.Instance.StartTask(GetHeadInfo(func));
+
+    public IEnumerator GetHeadInfo(LuaFunction func)
+    {
+        for (var i = 0; i < MAX_RECORD; i++)
+            func.Call(i, EmptyString);
+        if (!Directory.Exists(SaveDir))
+            yield break;
+        for (var i = MAX_RECORD - 1; i >= 0; i--)
+        {
+            GetOneHeadInfo_Lua(i, func);
+            yield return null;
+        }
+    }
+
+    public void GetOneHeadInfo_Lua(int i, LuaFunction func)
+    {
+        try
+        {
+            func.Call(i, ReadHead(i) is { } info && GetHeadInfoString(info).Trim() is { Length: > 0 } line ? line : EmptyString);
+        }
+        catch (Exception e) when (e is not ScriptException)
+        {
+            Debugging.LogError(e.Message);
+        }
+    }
+
+    /// <summary>"曹    操  城数05  武将023  时间190年"</summary>
+    public string GetHeadInfoString(RecordHeadInfo headInfo) => string.Create(CultureInfo.InvariantCulture,
+        $"{Utility.AlignText(headInfo.SelectKing)}  城数{headInfo.CitiesNum:00}  武将{headInfo.GeneralsNum:000}  时间{headInfo.HistoryTime}")
+        + (Utility.GetDataInt(headInfo.HistoryTimeMonth) == 0 ? "年" : "." + headInfo.HistoryTimeMonth);
+
+    private static RecordHeadInfo? ReadHead(int i)
+    {
+        var path = PathOf(i + 1);
+        return File.Exists(path) ? RecordReader.ReadHead(RecordReader.Split(Encryption.Decrypt(File.ReadAllBytes(path))).Head) : null;
+    }
+}

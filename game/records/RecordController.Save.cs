@@ -1,0 +1,86 @@
+using System.Collections;
+using System.Xml.Linq;
+using Engine;
+
+namespace Game;
+
+// Saving: the picture of the game is taken at once, all else happens beside the game.
+public sealed partial class RecordController
+{
+    /// <summary>A picture of the game on its way to its file.</summary>
+    private sealed class Save(string path, (XElement Head, XElement Body) picture)
+    {
+        private Task? _work;
+
+        public Task Work => _work ??= Task.Run(() => Write(path, picture));
+    }
+
+    /// <summary>No whole game is that small.</summary>
+    private const int SmallestFile = 1025;
+
+    private readonly List<Save> _saves = [];
+    private bool _finishesAtEnd;
+
+    /// <summary>A save is being written. Another one may be asked for all the same: it is written after it.</summary>
+    public bool m_isSaving => _saves.Count > 0;
+
+    /// <summary>
+    /// Saves the running game as it is now, and returns the summary of the save. The callback comes when the file is whole; a save
+    /// that fails says so and leaves the old file as it was.
+    /// </summary>
+    public RecordHeadInfo SaveRecord(int index, Callback? onComplete = null)
+    {
+        TimerManager.Instance.StartTask(SaveRecordEnum(index, onComplete));
+        return RecordHeadInfo.OfRunningGame();
+    }
+
+    public IEnumerator SaveRecordEnum(int index, Callback? onComplete)
+    {
+        var save = new Save(PathOf(index), RecordWriter.TakePicture());
+        _saves.Add(save);
+        FinishAtEnd();
+        FloatTipsControl.Show("正在保存...");
+        while (_saves[0] != save || !save.Work.IsCompleted)
+            yield return null;
+        _saves.Remove(save);
+        if (_saves.Count == 0)
+            FloatTipsControl.Hide();
+        if (save.Work.Exception?.InnerException is { } fault)
+        {
+            Debugging.LogError($"SAVE{index}: {fault.Message}");
+            MessageBox.Show("保存出错, 请重新保存!");
+        }
+        else
+        {
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>Waits until all that was saved is in its files.</summary>
+    private void FinishSaves()
+    {
+        foreach (var save in _saves)
+            Guard.Run(save.Work.Wait, "save");
+    }
+
+    private void FinishAtEnd()
+    {
+        if (_finishesAtEnd)
+            return;
+        _finishesAtEnd = true;
+        Loop.Quitting += () =>
+        {
+            _finishesAtEnd = false;
+            FinishSaves();
+        };
+    }
+
+    private static void Write(string path, (XElement Head, XElement Body) picture)
+    {
+        var encoded = Encryption.Encrypt(RecordWriter.ToBytes(picture.Head, picture.Body));
+        if (encoded.Length < SmallestFile)
+            throw new InvalidDataException($"The save has only {encoded.Length} bytes.");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        SafeFile.WriteAllBytes(path, encoded);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using System.Xml.Linq;
+using Engine;
+
+namespace Game;
+
+// Single values in the forms of a save, for scripts and editors.
+public sealed partial class RecordController
+{
+    /// <summary>The element that <see cref="SetXMLData"/> and <see cref="GetXMLData{T}"/> work on.</summary>
+    public XElement? m_node;
+
+    public void SetXMLData(string property, object? value) => m_node!.SetAttributeValue(property, RecordForms.Write(value));
+
+    public T? GetXMLData<T>(string property)
+    {
+        var text = (string?)m_node!.Attribute(property);
+        return (T?)ReadValue(typeof(T), text);
+    }
+
+    public static Vector3 StringToVector3(string text) => RecordForms.ReadPoint(text);
+
+    public static OrderedMap<string, string> StringToDictionary(string? text) => RecordForms.ReadMap(text);
+
+    public static string DictionaryToString(OrderedMap<string, string> dictionary) => RecordForms.WriteMap(dictionary);
+
+    public static List<string> StringToList(string? text) => RecordForms.ReadTexts(text);
+
+    public static string ListToString(List<string>? list) => RecordForms.Write(list);
+
+    public static byte[] Encrypt(byte[] bytes) => Encryption.Encrypt(bytes);
+
+    public static byte[] Decrypt(byte[] bytes) => Encryption.Decrypt(bytes);
+
+    private static object? ReadValue(Type type, string? text)
+    {
+        if (type == typeof(string))
+            return text;
+        if (type == typeof(List<string>))
+            return RecordForms.ReadTexts(text);
+        if (type == typeof(List<int>))
+            return RecordForms.ReadInts(text);
+        if (type == typeof(string[]))
+            return string.IsNullOrEmpty(text) ? null : text.Split(',');
+        if (type == typeof(int[]))
+            return string.IsNullOrEmpty(text) ? null : RecordForms.ReadInts(text).ToArray();
+        if (text is null)
+            return type.IsValueType ? Activator.CreateInstance(type) : null;
+        if (type == typeof(int))
+            return RecordForms.ReadInt(text);
+        if (type == typeof(bool))
+            return bool.Parse(text);
+        return type == typeof(Vector3) ? RecordForms.ReadPoint(text) : null;
+    }
+}

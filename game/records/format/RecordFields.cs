@@ -1,0 +1,83 @@
+using System.Numerics;
+using System.Xml.Linq;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The attributes of one kind of element in a save: each is named once, with how it is taken from a record and put back. They
+/// are put back in their order, which matters where setters look at one another.
+/// </summary>
+public sealed class RecordFields<T>
+{
+    private sealed record Field(string Name, Func<T, string?> Write, Func<string?, Action<T>> Read);
+
+    private readonly List<Field> _fields = [];
+
+    public RecordFields<T> Text(string name, Func<T, string?> get, Action<T, string> set) =>
+        Add(name, x => RecordForms.Write(get(x)), text => x => set(x, text ?? ""));
+
+    public RecordFields<T> Int(string name, Func<T, int> get, Action<T, int> set) => Add(name, x => RecordForms.Write(get(x)), text =>
+    {
+        var value = text is null ? 0 : RecordForms.ReadInt(text);
+        return x => set(x, value);
+    });
+
+    public RecordFields<T> Bool(string name, Func<T, bool> get, Action<T, bool> set) => Add(name, x => RecordForms.Write(get(x)), text =>
+    {
+        var value = text is not null && bool.Parse(text);
+        return x => set(x, value);
+    });
+
+    public RecordFields<T> Point(string name, Func<T, Vector3> get, Action<T, Vector3> set) => Add(name, x => RecordForms.Write(get(x)), text =>
+    {
+        var value = text is null ? Vector3.Zero : RecordForms.ReadPoint(text);
+        return x => set(x, value);
+    });
+
+    public RecordFields<T> Texts(string name, Func<T, IEnumerable<string>?> get, Action<T, List<string>> set) =>
+        Add(name, x => RecordForms.Write(get(x)), text => x => set(x, RecordForms.ReadTexts(text)));
+
+    public RecordFields<T> Ints(string name, Func<T, IEnumerable<int>?> get, Action<T, List<int>> set) => Add(name, x => RecordForms.Write(get(x)), text =>
+    {
+        var value = RecordForms.ReadInts(text);
+        return x => set(x, value);
+    });
+
+    public RecordFields<T> Pairs(string name, Func<T, OrderedMap<string, int>> get, Action<T, OrderedMap<string, int>> set) =>
+        Add(name, x => RecordForms.WritePairs(get(x)), text => x => set(x, RecordForms.ReadPairs(text)));
+
+    /// <summary>Any other form; a null text leaves the attribute out.</summary>
+    public RecordFields<T> Add(string name, Func<T, string?> write, Func<string?, Action<T>> read)
+    {
+        _fields.Add(new Field(name, write, read));
+        return this;
+    }
+
+    public XElement Write(string element, T record) => new(element, _fields
+        .Select(field => (field.Name, Text: field.Write(record)))
+        .Where(a => a.Text is not null)
+        .Select(a => new XAttribute(a.Name, a.Text!)));
+
+    /// <summary>Reads all attributes now and gives what puts them into a record later.</summary>
+    public Action<T> Read(XElement element)
+    {
+        var puts = new List<Action<T>>(_fields.Count);
+        foreach (var field in _fields)
+        {
+            try
+            {
+                puts.Add(field.Read((string?)element.Attribute(field.Name)));
+            }
+            catch (Exception e) when (e is FormatException or OverflowException)
+            {
+                throw new FormatException($"{element.Name} {(string?)element.Attribute("Name")}, {field.Name}: {e.Message}", e);
+            }
+        }
+        return record =>
+        {
+            foreach (var put in puts)
+                put(record);
+        };
+    }
+}

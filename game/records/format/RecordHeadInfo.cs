@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>What the list of saves shows of one of them.</summary>
+public sealed class RecordHeadInfo
+{
+    /// <summary>The short name of the player's king.</summary>
+    public string SelectKing = "";
+    public string KingFace = "";
+    public int CitiesNum;
+    public int GeneralsNum;
+
+    /// <summary>The year, and the month: "0" for the yearly phase.</summary>
+    public string HistoryTime = "";
+    public string HistoryTimeMonth = "";
+
+    /// <summary>Passes among the cities.</summary>
+    public int PointNum;
+    public int Money;
+    public int Soldier;
+    public int Population;
+    public List<string> listCity = [];
+
+    /// <summary>The running game as its save would show it.</summary>
+    public static RecordHeadInfo OfRunningGame()
+    {
+        var game = GamePublic.Instance;
+        var king = game.DataManager.GetKingInfo(game.CurrentKing) ?? new KingInfo { Name = game.CurrentKing };
+        return new RecordHeadInfo
+        {
+            SelectKing = Utility.GetGeneralShortName(king.Name),
+            KingFace = game.DataManager.Generals[king.Name]?.Face ?? "",
+            CitiesNum = king.Citys.Count,
+            GeneralsNum = king.Generals.Count,
+            HistoryTime = game.CurrentYear.ToString(CultureInfo.InvariantCulture),
+            HistoryTimeMonth = game.CurrentMonth.ToString(CultureInfo.InvariantCulture),
+            PointNum = king.TotalLevel,
+            Money = king.TotalMoney,
+            Soldier = king.TotalSoldier,
+            Population = king.TotalPopulation,
+            listCity = king.Citys,
+        };
+    }
+}

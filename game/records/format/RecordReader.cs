@@ -1,0 +1,195 @@
+using System.Globalization;
+using System.Text;
+using System.Xml;
+using System.Xml.Linq;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Reads a save whole before the running game is touched: what is wrong with it is an error then, and changes nothing.
+/// <see cref="Apply"/> puts the game in its place.
+/// </summary>
+internal sealed class RecordReader
+{
+    private readonly RecordHeadInfo _head;
+    private readonly Action<GamePublic> _misc;
+    private readonly Action<GamePublic>? _fuben;
+    private readonly List<KingInfo> _kings;
+    private readonly List<Action<CityInfo>> _citys;
+    private readonly List<DataPath> _paths;
+    private readonly List<(XElement Element, Action<GeneralInfo> Put)> _generals;
+    private readonly List<ArmyInfo> _armys;
+    private readonly List<RelationshipInfo> _relations;
+    private readonly XElement _body;
+
+    public RecordReader(byte[] plain)
+    {
+        var (head, body) = Split(plain);
+        _head = ReadHead(head);
+        _body = XElement.Parse(body);
+        _misc = RecordTables.Misc.Read(Child(_body, "Misc"));
+        _fuben = _body.Element("Fuben") is { } fuben ? RecordTables.Fuben.Read(fuben) : null;
+        _kings = All("KingsInfo", RecordTables.Kings, k => k.Name);
+        _citys = [.. Named("CitiesInfo").Select(RecordTables.Citys.Read)];
+        _paths = All("Path", RecordTables.Paths, p => p.Sequence);
+        _generals = [.. Named("GeneralsInfo").Where(e => !Name(e).StartsWith(RecordWriter.Guards, StringComparison.Ordinal))
+            .Select(e => (e, RecordTables.Generals.Read(e)))];
+        _armys = All("ArmiesInfo", RecordTables.Armys, null);
+        _relations = All("Relation", RecordTables.Relations, r => r.m_name);
+    }
+
+    /// <summary>The summary from the first three lines.</summary>
+    public static RecordHeadInfo ReadHead(string head)
+    {
+        var info = new RecordHeadInfo();
+        RecordTables.Head.Read(Child(XElement.Parse(head), "HeadInfo"))(info);
+        return info;
+    }
+
+    /// <summary>The header's document and the body's.</summary>
+    public static (string Head, string Body) Split(byte[] plain)
+    {
+        using var reader = new StreamReader(new MemoryStream(plain), Encoding.UTF8);
+        var head = reader.ReadLine() + reader.ReadLine() + reader.ReadLine();
+        return (head, reader.ReadToEnd());
+    }
+
+    /// <summary>Replaces the running game.</summary>
+    public void Apply()
+    {
+        var game = GamePublic.Instance;
+        var state = game.DataManager;
+        game.CurrentYear = Utility.GetDataInt(_head.HistoryTime);
+        game.CurrentMonth = Utility.GetDataInt(_head.HistoryTimeMonth);
+        _misc(game);
+        if (game.RecordID.Length == 0)
+            game.RecordID = DateTime.Now.Ticks.ToString(CultureInfo.InvariantCulture);
+        state.Reset();
+        foreach (var king in _kings)
+            state.Kings.Add(king.Name, king);
+        game.CurrentKing = FindKing(state);
+        state.AddThief();
+        foreach (var put in _citys)
+        {
+            var city = new CityInfo();
+            put(city);
+            state.Citys.Add(city.Name, city);
+        }
+        LuaDataManager.Path = new XMLReadPath();
+        foreach (var path in _paths)
+            LuaDataManager.Path.Data.Add(path.Sequence, path);
+        MyPathfinding.Instance.Initialize();
+        foreach (var (element, put) in _generals)
+            AddGeneral(state, element, put);
+        foreach (var army in _armys)
+            AddArmy(state, army);
+        state.CheckData();
+        ApplyRest(game);
+    }
+
+    /// <summary>The header holds his short name; a king made in the editor may have none.</summary>
+    private string FindKing(DataManager state)
+    {
+        var full = Utility.GetGeneralNameFromShortName(_head.SelectKing);
+        return state.Kings.ContainsKey(full) || !state.Kings.ContainsKey(_head.SelectKing) ? full : _head.SelectKing;
+    }
+
+    private static void AddGeneral(DataManager state, XElement element, Action<GeneralInfo> put)
+    {
+        var general = new GeneralInfo();
+        put(general);
+        // Captivity comes first: the lists of kings and cities hold only those who are free.
+        general.Prisoner = (string?)element.Attribute("Prisoner") ?? "";
+        general.King = (string?)element.Attribute("King") ?? "";
+        general.City = (string?)element.Attribute("City") ?? "";
+        // Leaving a king's service would have cost him his title.
+        general.Title = (string?)element.Attribute("Title") ?? "";
+        general.CheckBattleData();
+        general.CheckForceData();
+        var items = LuaDataManager.Item.Data;
+        if (items.Count > 0)
+        {
+            if (!items.ContainsKey(general.Weapon))
+                general.Weapon = DataManager.GetItemWithType("JEWEL_WEAPON", false);
+            if (!items.ContainsKey(general.Horse))
+                general.Horse = DataManager.GetItemWithType("JEWEL_HORSE", false);
+            if (!items.ContainsKey(general.Thing))
+                general.Thing = "";
+        }
+        if (general is { Status: "登", City.Length: > 0, Prisoner: "" } && state.Citys[general.City]?.King is null or "")
+        {
+            Debugging.LogError("Name:" + general.Name + ",generalInfo.City: " + general.City);
+            general.City = "";
+        }
+        state.Generals.Add(general.Name, general);
+    }
+
+    private static void AddArmy(DataManager state, ArmyInfo army)
+    {
+        army.Generals.RemoveAll(name => !state.Generals.ContainsKey(name));
+        army.Prisons.RemoveAll(name => !state.Generals.ContainsKey(name));
+        foreach (var name in army.Generals)
+            state.Generals[name]!.City = "";
+        if (army.Generals.Count > 0 && state.Kings.ContainsKey(army.King))
+            state.Armys.Add(army);
+    }
+
+    private void ApplyRest(GamePublic game)
+    {
+        var events = HistoricalEventsManager.Instance;
+        events.m_listEvent.Clear();
+        foreach (var element in _body.Elements("HistoryEvents"))
+            events.LoadEvents(element);
+        game.ListRelation.Clear();
+        foreach (var relation in _relations)
+            game.ListRelation[relation.m_name] = relation;
+        game.GeneralMustKillMagic = RecordForms.ReadPairs(Single("GeneralMustKillMagic"));
+        game.DicEnchant.Clear();
+        foreach (var element in Named("Enchant"))
+            game.DicEnchant[Name(element)] = Counts((string?)element.Attribute("Enchant"));
+        game.DicEnchantMaterials = Counts(Single("EnchantMaterials"));
+        game.FuBenID = 0;
+        game.FuBenGenerals = [];
+        game.FuBenCompleteGenerals = [];
+        _fuben?.Invoke(game);
+    }
+
+    private string? Single(string name) => (string?)_body.Element(name)?.Attribute(name);
+
+    private static OrderedMap<string, int> Counts(string? text)
+    {
+        var counts = new OrderedMap<string, int>();
+        foreach (var (name, count) in RecordForms.ReadMap(text))
+            counts[name] = Utility.GetDataInt(count);
+        return counts;
+    }
+
+    private List<T> All<T>(string element, RecordFields<T> fields, Func<T, string>? key) where T : new()
+    {
+        var keys = new HashSet<string>();
+        var all = new List<T>();
+        foreach (var one in _body.Elements(element))
+        {
+            var record = new T();
+            fields.Read(one)(record);
+            if (key is not null && (key(record).Length == 0 || !keys.Add(key(record))))
+                throw new FormatException($"{element}: \"{key(record)}\" stands there twice or has no name.");
+            all.Add(record);
+        }
+        return all;
+    }
+
+    /// <summary>Elements that are known by their names, which must be there and differ.</summary>
+    private List<XElement> Named(string element)
+    {
+        var all = _body.Elements(element).ToList();
+        if (all.Find(e => Name(e).Length == 0) is not null || all.DistinctBy(Name).Count() < all.Count)
+            throw new FormatException($"{element}: a name is missing or stands there twice.");
+        return all;
+    }
+
+    private static string Name(XElement element) => (string?)element.Attribute("Name") ?? "";
+
+    private static XElement Child(XElement parent, string name) => parent.Element(name) ?? throw new XmlException($"There is no {name}.");
+}

@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using Engine;
+using Game;
+using Tools.Check;
+
+namespace Bench;
+
+/// <summary>Saving may stall no frame by more than 50 ms; loading takes under 1 s.</summary>
+public static class RecordBench
+{
+    public static void Run()
+    {
+        using var data = new BuiltDataSet(Repository.Root);
+        GamePublic.Instance.InitConfigs();
+        GamePublic.Instance.LoadTimesInfo(1);
+        RecordController.Prepare();
+        for (var pass = 1; pass <= 3; pass++)
+        {
+            var watch = Stopwatch.StartNew();
+            var longest = 0.0;
+            RecordController.Instance.SaveRecord(1);
+            var whole = watch.Elapsed.TotalMilliseconds;
+            longest = whole;
+            while (RecordController.Instance.m_isSaving)
+            {
+                var start = watch.Elapsed.TotalMilliseconds;
+                Loop.Step();
+                longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds - start);
+                Thread.Sleep(5);
+            }
+            Console.WriteLine($"saving {GamePublic.Instance.DataManager.Generals.Count} generals: {watch.ElapsedMilliseconds} ms in the background, longest frame {longest:0.0} ms");
+            watch.Restart();
+            RecordController.Instance.LoadRecord(1);
+            Console.WriteLine($"loading: {watch.ElapsedMilliseconds} ms");
+        }
+    }
+}

@@ -1,0 +1,220 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Text;
+using System.Xml.Linq;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class RecordTests : StoryTest
+{
+    private static RecordController Records => RecordController.Instance;
+
+    private static string File(int index) => $"{RecordController.SaveDir}SAVE{index}.bin";
+
+    /// <summary>The save of the running game as text.</summary>
+    private static string Picture()
+    {
+        var (head, body) = RecordWriter.TakePicture();
+        return Encoding.UTF8.GetString(RecordWriter.ToBytes(head, body));
+    }
+
+    /// <summary>Without the summary: in which order a king got his cities is not kept.</summary>
+    private static string Body() => string.Join('\n', Picture().Split('\n').Skip(3));
+
+    private static void Save(int index, Callback? onComplete = null)
+    {
+        Records.SaveRecord(index, onComplete);
+        Finish();
+    }
+
+    private static void Finish()
+    {
+        var watch = Stopwatch.StartNew();
+        while (Records.m_isSaving && watch.Elapsed.TotalSeconds < 20)
+        {
+            Loop.Step();
+            Thread.Sleep(1);
+        }
+    }
+
+    [Fact]
+    public void The_file_has_its_exact_form()
+    {
+        State.Reset();
+        State.Kings.Add("曹操", new KingInfo { Active = true, Name = "曹操", FlagNum = 3, Alliance = ["孙权", "刘备"], AllianceTime = [12, -1] });
+        State.Kings["曹操"]!.Closeness["刘备"] = -20;
+        State.Citys.Add("许昌", new CityInfo { Name = "许昌", Rate = 4, Pos = new Vector3(12, -3.46f, 0), SHAPE = "a\"<&\nb" });
+        State.Citys["许昌"]!.King = "曹操";
+        LuaDataManager.Path = new XMLReadPath();
+        LuaDataManager.Path.Data.Add("1", new DataPath { Sequence = "1", Start = "许昌", End = "洛阳", Length = "50", Point = "1,2 3,4" });
+        HistoricalEventsManager.Instance.m_listEvent.Clear();
+        var game = GamePublic.Instance;
+        (game.CurrentYear, game.CurrentMonth, game.RecordID, game.IsFirstEnter) = (190, 3, "77", false);
+        game.DicEnchantMaterials["玄铁"] = 2;
+        Assert.Equal("""
+            <GameRecord>
+              <HeadInfo SelectKing="曹操" KingFace="" CitiesNum="1" GeneralsNum="0" HistoryTime="190" HistoryTimeMonth="3" PointNum="0" Money="0" Soldier="0" Population="0" listCity="许昌" />
+            </GameRecord>
+            <GameRecord>
+              <Misc IsFirstEnter="False" StrategyCamPos="(0.0, 0.0, 0.0)" DefeatGodNum="0" TournamentTime="0" SoloYear="0" RecordID="77" CurrentMoney="0" CurrentTimes="0" />
+              <KingsInfo Active="True" Name="曹操" FlagNum="3" Select="0" Type="0" Index="0" Alliance="孙权,刘备" AllianceTime="12,-1" Enemy="" EnemyCity="" Closeness="刘备,-20" />
+              <CitiesInfo Name="许昌" King="曹操" Rate="4" Major="" Wise="" Population="0" Money="0" Pos="(12.0, -3.5, 0.0)" FlagPos="(0.0, 0.0, 0.0)" GeneralMax="0" Reservist="0" ReservistMax="0" Defense="0" AutonomyType="0" SHAPE="a&quot;&lt;&amp;&#xA;b" IsHide="False" />
+              <Path Sequence="1" Start="许昌" End="洛阳" Length="50" Point="1,2 3,4" />
+              <EnchantMaterials EnchantMaterials="玄铁|2" />
+              <Fuben FuBenID="0" FuBenBackupIndex="0" FuBenGenerals="" FuBenCompleteGenerals="" />
+            </GameRecord>
+            """.ReplaceLineEndings("\n"), Picture().Replace(UserInfo, "CurrentMoney=\"0\""));
+    }
+
+    private static string UserInfo => $"CurrentMoney=\"{UserInfoControl.Instance.Money}\"";
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Whatever_has_happened_survives_saving_and_loading(int seed)
+    {
+        Rng.Seed(seed);
+        GamePublic.Instance.RecordID = "1";
+        for (var round = 0; round < 12; round++)
+        {
+            for (var turn = 0; turn < 100; turn++)
+                Live();
+            foreach (var general in State.Generals.Values)
+                (general.BaseHP, general.CurHP, general.Loyal, general.UseTime["剑"]) = (200, Rng.Range(0, 200), Rng.Range(0, 101), 4);
+            GamePublic.Instance.CurrentKing = State.GetKingList()[0];
+            State.Armys.RemoveAll(army => army.State == 4 || army.Generals.Count == 0);
+            UserInfoControl.Instance.Money = 10000;
+            // Loading repairs too, so only what is in order can come back as it was.
+            State.CheckData();
+            foreach (var king in State.Kings.Values)
+                _ = king.Prisons;
+            var before = Body();
+            Save(2);
+            for (var turn = 0; turn < 50; turn++)
+                Live();
+            Assert.True(Records.LoadRecord(2));
+            AssertSound();
+            var after = Body();
+            Assert.True(before == after, string.Join('\n', before.Split('\n').Except(after.Split('\n')).Concat(after.Split('\n').Except(before.Split('\n')))));
+        }
+    }
+
+    [Fact]
+    public void A_save_that_cannot_be_read_changes_nothing()
+    {
+        Save(1);
+        var good = Encryption.Decrypt(System.IO.File.ReadAllBytes(File(1)));
+        var text = Encoding.UTF8.GetString(good);
+        string[] broken =
+        [
+            text[..(text.Length / 2)],
+            text.Replace("Loyal=\"0\"", "Loyal=\"many\""),
+            text.Replace("<Misc ", "<Mist "),
+            text.Replace("Name=\"刘备\" FlagNum", "Name=\"曹操\" FlagNum"),
+            "",
+        ];
+        State.Kings["曹操"]!.FlagNum = 99;
+        GamePublic.Instance.IsLoadRecord = false;
+        var before = Picture();
+        foreach (var bad in broken)
+        {
+            System.IO.File.WriteAllBytes(File(1), Encryption.Encrypt(Encoding.UTF8.GetBytes(bad)));
+            Assert.False(Records.LoadRecord(1), bad[..Math.Min(bad.Length, 300)]);
+            Assert.Equal(before, Picture());
+        }
+        Assert.False(GamePublic.Instance.IsLoadRecord);
+        Assert.False(Records.LoadRecord(9));
+    }
+
+    [Fact]
+    public void Two_hundred_altered_files_end_in_a_message()
+    {
+        Save(1);
+        var good = System.IO.File.ReadAllBytes(File(1));
+        var random = new Random(3);
+        for (var i = 0; i < 200; i++)
+        {
+            var bad = (byte[])good.Clone();
+            for (var change = 0; change < 3; change++)
+                bad[random.Next(i % 2 == 0 ? 90 : bad.Length)] ^= (byte)random.Next(1, 256);
+            System.IO.File.WriteAllBytes(File(1), random.Next(8) == 0 ? bad[..random.Next(bad.Length)] : bad);
+            Records.LoadRecord(1);
+            AssertSound();
+        }
+    }
+
+    [Fact]
+    public void Saves_asked_for_together_are_all_made_as_the_game_was_then()
+    {
+        var done = new List<int>();
+        for (var i = 1; i <= 3; i++)
+        {
+            var index = i;
+            GamePublic.Instance.CurrentYear = 190 + i;
+            Assert.Equal((190 + i).ToString(), Records.SaveRecord(i, () => done.Add(index)).HistoryTime);
+        }
+        Finish();
+        Assert.Equal([1, 2, 3], done);
+        var years = new List<string>();
+        Records.GetHeadInfo_CSharp((_, info) => years.Add(info?.HistoryTime ?? "-"), () => years.Add("end"), true);
+        Loop.Steps(15);
+        Assert.Equal(["191", "192", "193", "-", "-", "-", "-", "-", "-", "-", "end"], years);
+        Records.DeleteRecord(2);
+        Assert.False(System.IO.File.Exists(File(2)));
+    }
+
+    [Fact]
+    public void A_save_that_fails_says_so_and_keeps_the_old_one()
+    {
+        Save(1);
+        var old = System.IO.File.ReadAllBytes(File(1));
+        Directory.CreateDirectory(File(1) + ".bk");
+        var isDone = false;
+        Save(1, () => isDone = true);
+        Assert.False(isDone);
+        Assert.Equal(old, System.IO.File.ReadAllBytes(File(1)));
+        Assert.Single(Errors, e => e.Contains("SAVE1"));
+    }
+
+    [Fact]
+    public void Backups_before_dungeons_go_round()
+    {
+        Directory.CreateDirectory(RecordController.SaveDir);
+        Assert.Equal(100, Records.GetFubenBackIndex());
+        for (var i = 100; i <= 104; i++)
+            System.IO.File.WriteAllText(File(i), "");
+        System.IO.File.WriteAllText(File(106), "");
+        Assert.Equal(105, Records.GetFubenBackIndex());
+        Assert.False(System.IO.File.Exists(File(106)));
+        for (var i = 100; i <= 119; i++)
+            System.IO.File.WriteAllText(File(i), "");
+        Assert.Equal(100, Records.GetFubenBackIndex());
+        Assert.False(System.IO.File.Exists(File(101)));
+    }
+
+    [Theory]
+    [InlineData("曹操", 5, 23, "0", "曹    操  城数05  武将023  时间190年")]
+    [InlineData("诸葛亮", 123, 7, "3", "诸葛亮  城数123  武将007  时间190.3")]
+    public void Summaries_for_scripts(string king, int cities, int generals, string month, string expected) =>
+        Assert.Equal(expected, Records.GetHeadInfoString(new RecordHeadInfo
+        {
+            SelectKing = king, CitiesNum = cities, GeneralsNum = generals, HistoryTime = "190", HistoryTimeMonth = month,
+        }));
+
+    [Fact]
+    public void Values_of_scripts_and_editors()
+    {
+        Records.m_node = XElement.Parse("<a i=' 7 ' b='TRUE' v='(1.5, -2, 3)' l='x,,y' e=''/>");
+        Assert.Equal(7, Records.GetXMLData<int>("i"));
+        Assert.True(Records.GetXMLData<bool>("b"));
+        Assert.Equal(new Vector3(1.5f, -2, 3), Records.GetXMLData<Vector3>("v"));
+        Assert.Equal(["x", "", "y"], Records.GetXMLData<List<string>>("l"));
+        Assert.Empty(Records.GetXMLData<List<int>>("e")!);
+        Assert.Null(Records.GetXMLData<int[]>("e"));
+        Assert.Null(Records.GetXMLData<string>("none"));
+        Assert.Throws<FormatException>(() => Records.GetXMLData<int>("e"));
+        Assert.Equal(["b", "2"], RecordController.StringToDictionary("a|1|b|2|a|3|odd").SelectMany(e => new[] { e.Key, e.Value }).Skip(2));
+    }
+}
