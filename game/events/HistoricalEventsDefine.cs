@@ -27,11 +27,11 @@ public static partial class HistoricalEventsDefine
     }
 
     /// <summary>An event of history: when it happens and what comes of it.</summary>
-    public sealed partial class Data(XElement content)
+    public sealed partial class Data
     {
         public string? Name;
 
         /// <summary>The event as its table or a save tells it.</summary>
-        public XElement Content { get; } = new(content);
+        public XElement Content = new("Event");
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
     }
 
     /// <summary>Adds the event of an element.</summary>
-    public void LoadEvents(XElement element) => m_listEvent.Add(new HistoricalEventsDefine.Data(element));
+    public void LoadEvents(XElement element) => m_listEvent.Add(new HistoricalEventsDefine.Data { Content = new XElement(element) });
 
     /// <summary>Reads the events of a scenario.</summary>
     public void LoadTimesEvents(int index) { }

@@ -6,7 +6,6 @@ namespace Game;
 // Wars of the player: they are fought on the battlefield, or skipped and settled by formula.
 public sealed partial class WorldMapControl
 {
-    private const int AutoSaveSlot = 1001;
     private const int AttackWords = 205, DefenseWords = 206, MeetingWords = 207;
 
     /// <summary>The war that waits for the player's decision: an army against a city, or against another army.</summary>
@@ -125,7 +124,7 @@ public sealed partial class WorldMapControl
             return;
         }
         if (GamePublic.Instance.IsAutoSave)
-            RecordController.SaveRecord(AutoSaveSlot);
+            RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
         GamePublic.Instance.GameStatesManager!.ChangeState(nameof(BattleSelectState));
     }
 
