@@ -13,6 +13,7 @@ public sealed class SelectKingPanel_New : RealmMapPanel
     private const float m_frameHeight = 640;
 
     private SceneObject m_buttonFight = null!;
+    private KingProspects? m_prospects;
 
     private SelectKingItem? m_currentSelect;
     private List<string> m_listKing = [];
@@ -35,6 +36,7 @@ public sealed class SelectKingPanel_New : RealmMapPanel
         m_currentSelect = item;
         ScrollTo(item.Object);
         ShowRealm(item.GetName());
+        m_prospects?.ShowKing(item.GetName());
         m_mapRoot.SetActive(true);
         if (!m_isMapBuild)
             BuildMap();

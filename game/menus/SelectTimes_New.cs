@@ -16,6 +16,7 @@ public sealed class SelectTimes_New : Component
     private SceneObject m_buttonFight = null!;
     private SceneObject m_imageScene = null!;
     private Text m_textDescript = null!;
+    private ScenarioOverview? m_overview;
     private SelectTimesItem? m_currentSelect;
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
@@ -35,6 +36,7 @@ public sealed class SelectTimes_New : Component
             return;
         Utility.SetImage(m_imageScene, info.Scene);
         Utility.GetLanguageText(info.Description, m_textDescript, null);
+        m_overview?.ShowScenario(info.Index);
     }
 
     protected override void OnStart()

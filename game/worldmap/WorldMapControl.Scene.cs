@@ -35,9 +35,12 @@ public sealed partial class WorldMapControl
     public OrderedMap<string, Sprite> m_dicMap = new();
 
     /// <summary>The scenario's map picture; its size becomes the size of the map.</summary>
-    public Sprite? GetWorldMapSprite()
+    public Sprite? GetWorldMapSprite() => GetWorldMapSprite(GamePublic.Instance.CurrentTimes);
+
+    /// <summary>The map of any scenario; one that has none of its own shares the common one.</summary>
+    internal Sprite? GetWorldMapSprite(int scenario)
     {
-        var path = "Shape/MAP/CHINAMAP_TIMES" + GamePublic.Instance.CurrentTimes.ToString(CultureInfo.InvariantCulture);
+        var path = "Shape/MAP/CHINAMAP_TIMES" + scenario.ToString(CultureInfo.InvariantCulture);
         if (!ResourcesManager.Instance.IsResourcesExist(path))
             path = "Shape/MAP/CHINAMAP";
         if (m_dicMap[path] is { } known)

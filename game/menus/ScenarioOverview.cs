@@ -1,0 +1,70 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Who holds what when a scenario begins, read before it is loaded: flags on a small map, and the faces of the kings.</summary>
+public sealed class ScenarioOverview : Component
+{
+    private const int MostKings = 16;
+    private const int KingsInRow = 8;
+
+    private static readonly Vector2 _mapSize = new(640, 480);
+    private static readonly Vector2 _kingStep = new(80, -112);
+
+    private Image m_mapPicture = null!;
+
+    /// <summary>Counts from the map's upper left corner downwards.</summary>
+    private SceneObject m_flags = null!;
+    private SceneObject m_flagExample = null!;
+    private SceneObject m_kings = null!;
+    private SceneObject m_kingExample = null!;
+    private readonly List<SceneObject> _shown = [];
+
+    public void ShowScenario(int scenario)
+    {
+        foreach (var shown in _shown)
+            shown.Destroy();
+        _shown.Clear();
+        var path = LuaDataManager.TimesPath(scenario);
+        var kings = new XMLReadKing(path + "King");
+        m_mapPicture.Sprite = WorldMapControl.Instance.GetWorldMapSprite(scenario);
+        foreach (var city in new XMLReadCity(path + "City").Data.Values)
+        {
+            if (city.KING != GlobalConfig.Data.Thief && kings.GetInfoByName(city.KING) is { } owner)
+                AddFlag(owner, city);
+        }
+        var generals = new XMLReadGeneral(path + "General");
+        foreach (var king in kings.Data.Values.Where(king => king.NAME != GlobalConfig.Data.Thief).Take(MostKings))
+            AddKing(king.NAME, generals.GetInfoByName(king.NAME)?.FACE);
+    }
+
+    private void AddFlag(DataKing owner, DataCity city)
+    {
+        if (LuaDataManager.ThingsFlags.GetInfoByName(owner.FLAGNUM) is not { } look)
+            return;
+        var flag = Add(m_flags, m_flagExample);
+        var place = Utility.GetPoint(city.POS);
+        flag.Rect!.AnchoredPosition = new Vector2(place.X / GlobalConfig.Data.MapSizeX, place.Y / GlobalConfig.Data.MapSizeY) * _mapSize;
+        Utility.PlayAnimation(flag, look.Directory, look.Wait, true);
+    }
+
+    private void AddKing(string name, string? face)
+    {
+        var place = _shown.Count(shown => shown.Parent == m_kings);
+        var king = Add(m_kings, m_kingExample);
+        king.Rect!.AnchoredPosition = new Vector2(place % KingsInRow, place / KingsInRow) * _kingStep;
+        Utility.SetImage(king.Find("Face"), face);
+        Utility.SetLanguageText(king.Find("Name")!.GetComponent<Text>()!, name);
+    }
+
+    private SceneObject Add(SceneObject parent, SceneObject example)
+    {
+        var copy = Utility.AddChild(parent, example);
+        copy.LocalScale = example.LocalScale;
+        copy.SetActive(true);
+        _shown.Add(copy);
+        return copy;
+    }
+}
