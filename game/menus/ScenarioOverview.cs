@@ -32,7 +32,7 @@ public sealed class ScenarioOverview : Component
         m_mapPicture.Sprite = WorldMapControl.Instance.GetWorldMapSprite(scenario);
         foreach (var city in new XMLReadCity(path + "City").Data.Values)
         {
-            if (city.KING != GlobalConfig.Data.Thief && kings.GetInfoByName(city.KING) is { } owner)
+            if (city.KING != GlobalConfig.Data.Thief && kings.Data[city.KING] is { } owner)
                 AddFlag(owner, city);
         }
         var generals = new XMLReadGeneral(path + "General");

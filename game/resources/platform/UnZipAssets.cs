@@ -18,7 +18,18 @@ public static class UnZipAssets
     public static void UnZip(string zipUrl, string outDir, Callback<float>? onUpdate)
     {
         m_onUpdateCallback = onUpdate;
-        TimerManager.Instance.StartTask(Extract(zipUrl, outDir));
+        var unpacking = TimerManager.Instance.StartTask(Extract(zipUrl, outDir));
+        TimerManager.Instance.StartTask(TellFailure(unpacking));
+    }
+
+    /// <summary>A broken archive never reports its end: its progress must not stay on the screen.</summary>
+    private static IEnumerator TellFailure(TaskHandle unpacking)
+    {
+        yield return unpacking;
+        if (unpacking.Error is null)
+            yield break;
+        ProgressControl.DestroyView();
+        MessageBox.Show("解压失败!");
     }
 
     private static IEnumerator Extract(string zipUrl, string outDir)

@@ -1,0 +1,247 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// The data sets: those in the player's folder and those that the service offers.
+public sealed partial class SelectTimesCS
+{
+    private const string ModFolder = "MOD";
+
+    /// <summary>One data set of the list.</summary>
+    public sealed class PakItemInfo
+    {
+        public string Name = "";
+        public bool IsExist;
+        public bool IsUpdate;
+        public string Url = "";
+
+        /// <summary>Megabytes, as the service states them.</summary>
+        public int Size;
+        public int Version;
+    }
+
+    private List<PakItemInfo> m_listPak = [];
+    private readonly OrderedMap<string, PakItemInfo> m_dicPakInfo = new();
+    private readonly OrderedMap<SceneObject, PakItemInfo> m_dicMod = new();
+    private PakItemInfo? m_currentItemInfo;
+    private string m_downloadFilePath = "";
+    private string m_deleteModSelect = "";
+
+    /// <summary>Where the data sets lie, each in a folder of its own.</summary>
+    private static string ModRoot => Directory.CreateDirectory(RecordController.Dir + ModFolder).FullName;
+
+    public void ShowOneModItem(SceneObject go, int index)
+    {
+        var item = m_listPak[index];
+        Utility.SetText(go, item.Name + (!item.IsExist ? " (未安装)" : item.IsUpdate ? " (有更新)" : ""));
+        m_dicMod[go] = item;
+        InputManager.Instance.AddOnClickEvent(go, OnButtonModClick);
+    }
+
+    /// <summary>Switches to the data set that is now named as the active one. False where its pack can't be read.</summary>
+    public bool LoadResources()
+    {
+        if (!ReadPak())
+            return false;
+        GamePublic.Instance.InitConfigs();
+        BackToTitle();
+        return true;
+    }
+
+    private static bool ReadPak()
+    {
+        try
+        {
+            return Vl02ToModHandler.ReadPak(RecordController.Dir + ResourcesManager.ModDir);
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError($"{GamePublic.Instance.Mod}: {e.Message}");
+            return false;
+        }
+    }
+
+    private IEnumerator InitMod()
+    {
+        m_listPak = [];
+        m_dicMod.Clear();
+        m_dicPakInfo.Clear();
+        foreach (var folder in Directory.GetDirectories(ModRoot))
+        {
+            var name = Path.GetFileName(folder);
+            if (name == GamePublic.Instance.Mod || HasPack(folder))
+                AddItem(new PakItemInfo { Name = name, IsExist = true });
+        }
+        var service = GlobalConfig.ServerDress;
+        if (service.Length > 0)
+            yield return AskService(service);
+        ShowRows(m_listPak.Count, ShowOneModItem);
+        InputManager.Instance.AddOnClickEvent(m_buttonDownloadMod, OnButtonDownloadMod);
+        InputManager.Instance.AddOnClickEvent(m_buttonDelete, OnButtonDeleteMod);
+    }
+
+    private IEnumerator AskService(string service)
+    {
+        string? list = null;
+        yield return ServerManager.RequireString(service, GlobalConfig.PakConfigName, null, (text, error) =>
+        {
+            list = text;
+            if (error is not null)
+                Debugging.LogError("Function:InitMod : " + error);
+        });
+        foreach (var line in (list ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            string? entry = null;
+            yield return ServerManager.RequireString(service, line, null, (text, _) => entry = text);
+            if (!string.IsNullOrEmpty(entry))
+                AddOffer(entry);
+        }
+    }
+
+    private void AddOffer(string entry)
+    {
+        PakInfo offer;
+        try
+        {
+            offer = new PakInfo(entry);
+        }
+        catch (FormatException e)
+        {
+            Debugging.LogError("Function:InitMod : " + e.Message);
+            return;
+        }
+        var item = m_dicPakInfo[offer.Name!] ?? AddItem(new PakItemInfo { Name = offer.Name! });
+        (item.Url, item.Size, item.Version) = (offer.Url ?? "", offer.Size, offer.Version);
+        item.IsUpdate = item.IsExist && InstalledVersion(item.Name) < offer.Version;
+    }
+
+    private static int InstalledVersion(string name)
+    {
+        if (name == GamePublic.Instance.Mod)
+            return Vl02ToModHandler.Version;
+        var folder = Path.Combine(ModRoot, name);
+        // A cut file may not even have a version.
+        return new FileInfo(Path.Combine(folder, Vl02ToModHandler.PakName)).Length < sizeof(int) ? 0 : Vl02ToModHandler.GetVersion(folder);
+    }
+
+    private PakItemInfo AddItem(PakItemInfo item)
+    {
+        m_listPak.Add(item);
+        m_dicPakInfo[item.Name] = item;
+        return item;
+    }
+
+    private static bool HasPack(string folder) => File.Exists(Path.Combine(folder, Vl02ToModHandler.PakName));
+
+    // ---- choosing one
+
+    private void OnButtonModClick(SceneObject go)
+    {
+        if (m_dicMod[go] is not { } item)
+            return;
+        if (IsIn(nameof(SelectMODState)))
+            SwitchTo(item);
+        else
+            Install(item);
+    }
+
+    /// <summary>The choice is stored once the data set has proved to be readable; else the former one goes on.</summary>
+    private void SwitchTo(PakItemInfo item)
+    {
+        var game = GamePublic.Instance;
+        if (game.Mod == item.Name)
+        {
+            MessageBox.Show("已经是当前选择的模组");
+            return;
+        }
+        if (!item.IsExist)
+        {
+            MessageBox.Show("该模组尚未安装, 请自行下载或者使用游戏修改器自动安装!");
+            return;
+        }
+        var former = game.Mod;
+        game.Mod = item.Name;
+        if (!LoadResources())
+        {
+            game.Mod = former;
+            ReadPak();
+            MessageBox.Show("该模组无法读取, 仍使用原来的模组。");
+            return;
+        }
+        Settings.SetString("MOD", item.Name);
+        Settings.Save();
+        FadePanel.Instance.FadeOut(FadeSeconds, null);
+        WorldMapControl.Instance.m_dicMap.Clear();
+    }
+
+    private void Install(PakItemInfo item)
+    {
+        m_currentItemInfo = item;
+        if (!item.IsExist || item.IsUpdate)
+            DownloadManager.Download(item.Name, Number(item.Version), Number(item.Size), item.Url, OnModDownloadFinish);
+        else
+            MessageBox.Show("该模组已存在!");
+        DestroyView();
+    }
+
+    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    // ---- installing: the chooser itself is closed by then
+
+    private void OnModDownloadFinish(string filePath)
+    {
+        m_downloadFilePath = filePath;
+        if (m_currentItemInfo is { } item)
+            UnZipAssets.UnZip(filePath, Directory.CreateDirectory(Path.Combine(ModRoot, item.Name)).FullName, OnUnZipProgress);
+    }
+
+    private void OnUnZipProgress(float percent)
+    {
+        if (percent != 100)
+        {
+            ProgressControl.ShowProgress(percent, "正在解压...");
+            return;
+        }
+        File.Delete(m_downloadFilePath);
+        ProgressControl.DestroyView();
+    }
+
+    private static void OnButtonDownloadMod(SceneObject go)
+    {
+        var page = GamePublic.Instance.VersionServer?.ModUrl;
+        if (string.IsNullOrEmpty(page))
+            page = GamePublic.Instance.Version?.ModUrl;
+        if (!string.IsNullOrEmpty(page))
+            Downloads.OpenPage(page);
+    }
+
+    // ---- deleting: saves and XML files stay
+
+    private void OnButtonDeleteMod(SceneObject go) =>
+        ScrollViewPanel.Show("请选择要删除的模组", Directory.GetDirectories(ModRoot).Where(HasPack).Select(folder => Path.GetFileName(folder)!).ToList(),
+            OnDeleteModSelect, (Callback?)null);
+
+    private void OnDeleteModSelect(string mod)
+    {
+        if (Vl02ToModHandler.PackFileStream is not null && mod == GamePublic.Instance.Mod)
+        {
+            MessageBox.Show("当前正在运行的模组不能删除!");
+            return;
+        }
+        m_deleteModSelect = mod;
+        MessageBox.Show("确定要删除模组 " + mod + " 吗?", OnDeleteOK, null);
+    }
+
+    private void OnDeleteOK()
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(ModRoot, m_deleteModSelect), "*", SearchOption.AllDirectories))
+        {
+            if (Path.GetExtension(file).ToUpperInvariant() is not (".BIN" or ".XML"))
+                File.Delete(file);
+        }
+        OnButtonReturn(m_buttonReturn);
+        MessageBox.Show("删除成功!");
+    }
+}

@@ -1,0 +1,84 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The older chooser: of a period when a script asks for that, else of the data set to play.</summary>
+public sealed partial class SelectTimesCS : Component
+{
+    private const string m_path = "Prefabs/UI/SelectTimesCS";
+    private const int FirstRow = -12;
+    private const int RowStep = 32;
+
+    /// <summary>More rows than can be seen at once.</summary>
+    private const int ManyRows = 5;
+    private const float FadeSeconds = 0.5f;
+
+    private SceneObject m_title = null!;
+    private SceneObject m_BG = null!;
+    private SceneObject m_buttonReturn = null!;
+    private SceneObject m_buttonsRoot = null!;
+    private SceneObject m_buttonExample = null!;
+    private SceneObject m_scrollBar = null!;
+    private SceneObject m_bgDownloadMod = null!;
+    private SceneObject m_buttonDownloadMod = null!;
+    private SceneObject m_bgDelete = null!;
+    private SceneObject m_buttonDelete = null!;
+
+    /// <summary>The scenario's number on each row; rows serve one after the other as the list moves.</summary>
+    private readonly OrderedMap<SceneObject, int> m_dicInfo = new();
+
+    private static bool IsIn(string state) => GamePublic.Instance.GameStatesManager?.CurrentState?.Name == state;
+
+    public void ShowOneItem(SceneObject go, int index)
+    {
+        Utility.SetText(go, GamePublic.Instance.TimesList[index]);
+        m_dicInfo[go] = index + 1;
+        InputManager.Instance.AddOnClickEvent(go, OnButtonClick);
+    }
+
+    protected override void OnStart()
+    {
+        var isPeriods = IsIn(nameof(SelectTimesState));
+        Utility.SetText(m_title, isPeriods ? "选择时期" : "选择模组");
+        foreach (var part in new[] { m_bgDownloadMod, m_buttonDownloadMod, m_bgDelete, m_buttonDelete })
+            part.SetActive(!isPeriods);
+        m_buttonExample.SetActive(false);
+        m_scrollBar.SetActive(false);
+        Utility.SetImage(m_BG, "MENU/TITLEBG2");
+        InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
+        if (isPeriods)
+            ShowRows(GamePublic.Instance.TimesList.Count, ShowOneItem);
+        else
+            StartTask(InitMod());
+    }
+
+    private void ShowRows(int count, ScrollViewMoveControl.ShowOneListCallback showOne)
+    {
+        Utility.ShowScrowView(m_buttonsRoot, m_buttonExample, FirstRow, RowStep, count, showOne, null);
+        m_scrollBar.SetActive(count > ManyRows);
+    }
+
+    private void OnButtonClick(SceneObject go)
+    {
+        GamePublic.Instance.LoadTimesInfo(m_dicInfo[go]);
+        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(SelectKingState));
+        LuaFunctionHelper.CallFunction("SelectKingState.OnEnter");
+    }
+
+    private void OnButtonReturn(SceneObject go)
+    {
+        if (IsIn(nameof(MODEditorState)))
+            DestroyView();
+        else
+            FadePanel.Instance.FadeOut(FadeSeconds, () => BackToTitle());
+    }
+
+    /// <summary>Left open, the chooser would show again as soon as the title is gone.</summary>
+    private static void BackToTitle()
+    {
+        DestroyView();
+        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(StartMenuState));
+    }
+
+    private static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+}
