@@ -24,7 +24,7 @@ public abstract class MenuItem : Component
         InputManager.Instance.AddOnClickEvent(m_buttonBG, _ => OnSelect());
     }
 
-    private void Highlight(bool isChosen)
+    protected virtual void Highlight(bool isChosen)
     {
         _normal ??= m_textName.Color;
         m_select.SetActive(isChosen);

@@ -19,6 +19,7 @@ public sealed class RecordItem : MenuItem
     private RecordPanel_New? m_recordPanel;
     private Vector2 m_posBK;
     private Vector2 _sizeBK;
+    private Color? _timeColor;
 
     public void Init(RecordPanel_New recordPanel, int index, RecordHeadInfo? recordHeadInfo, RecordPanel_New.ShowType showType)
     {
@@ -48,6 +49,13 @@ public sealed class RecordItem : MenuItem
         base.OnSelect();
         m_buttonDelete.SetActive(!GetIsEmpty());
         m_recordPanel?.OnItemSelect(this);
+    }
+
+    protected override void Highlight(bool isChosen)
+    {
+        base.Highlight(isChosen);
+        _timeColor ??= m_textTime.Color;
+        m_textTime.Color = isChosen ? Chosen : _timeColor.Value;
     }
 
     private void OnButtonDeleteOK()
