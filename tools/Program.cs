@@ -28,6 +28,7 @@ workshop.Add(WorldSteps.Scenarios(root, keys));
 workshop.Add(content.Scripts());
 workshop.Add(content.Copies("content/resources", "resources/"));
 workshop.Add(content.Figures());
+workshop.Add(content.Magics());
 workshop.Add(content.Copies("content/views", "resources/"));
 workshop.Add(content.Copies("content/scenes", "resources/"));
 workshop.AddLast(() => PackStep.Of(root, output, workshop.Results(), keys));

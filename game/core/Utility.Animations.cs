@@ -12,7 +12,10 @@ public static partial class Utility
 
     public static AnimationComponent AddAnimationObject(SceneObject? parent, string directory, string animString, bool isLoop)
     {
-        var animation = AddChild(parent).AddComponent<AnimationComponent>();
+        var made = AddChild(parent);
+        // Also where there is nothing to play: whoever fades the object waits for the end of the fade.
+        made.AddComponent<SpriteRenderer>();
+        var animation = made.AddComponent<AnimationComponent>();
         animation.Play(directory, animString, isLoop);
         return animation;
     }
@@ -24,11 +27,14 @@ public static partial class Utility
         return animation;
     }
 
-    /// <summary>An effect of the battle animation table, at a place among the fighters.</summary>
+    /// <summary>
+    /// An effect of the battle animation table, at a place among the fighters. One that the table lacks shows nothing and is
+    /// over with the next frame.
+    /// </summary>
     public static AnimationComponent AddMagicAnimationObject(string sequeue, Vector3 position, bool isLoop)
     {
-        var effect = LuaDataManager.ThingsMagic.GetInfoByName(sequeue)!;
-        var animation = AddMagicAnimationObject(WarControl.Instance.m_warScene!.m_manRoot, effect.Directory, effect.Wait, isLoop);
+        var effect = LuaDataManager.ThingsMagic.GetInfoByName(sequeue);
+        var animation = AddMagicAnimationObject(WarControl.Instance.m_warScene!.m_manRoot, effect?.Directory ?? "", effect?.Wait ?? "", isLoop);
         animation.Object.LocalPosition = position;
         animation.Object.LocalScale = new Vector3(MagicScale);
         return animation;

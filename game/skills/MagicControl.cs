@@ -2,10 +2,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Starts the magics of a fight and gives the fight back when the last one has ended.</summary>
+/// <summary>
+/// Casts magics. The first one of a cast darkens the field, turns the camera to the caster and holds the fight; further ones
+/// that begin meanwhile just play. When the last of them has ended, the fight goes on.
+/// </summary>
 public sealed class MagicControl : Singleton<MagicControl>
 {
-    /// <summary>Side, script and record of the magic that was started last.</summary>
+    private const string Templates = "Army/MagicItems/", Group = "MagicGroup", GrayPanel = "Prefabs/WarScene/GrayPanel";
+    private const string CastSound = "M041SND02";
+    private const float m_grayValue = 80 / 255f, GraySeconds = 0.5f;
+
+    /// <summary>Side, script and record of the magic that was started last; no record when none plays.</summary>
     public int m_side;
     public string m_script = "";
     public DataMagic? m_magicInfo;
@@ -13,30 +20,196 @@ public sealed class MagicControl : Singleton<MagicControl>
     /// <summary>The caster has left his pose already.</summary>
     public bool m_isCheckGeneral;
 
-    /// <summary>Enemy soldiers when the magic began, and those hit since.</summary>
+    /// <summary>Enemy soldiers when the last magic began, and those hit since.</summary>
     public int m_maxSoldier, m_hitSoldier;
+
+    /// <summary>The magic that the present cast began with, its caster and his enemy.</summary>
+    private MagicItemBase? m_mainMagicItem;
+    private GeneralControl? m_currentGeneral, m_enemyGeneral;
+
+    /// <summary>What plays, by the magics' numbers.</summary>
+    private readonly OrderedMap<string, SceneObject> m_dicMagicObject = new();
+
+    private SceneObject? m_grayObject;
+
+    private static WarControl War => WarControl.Instance;
 
     public void LoadConfig() { }
 
-    public void SetMagic(string magicID, int side) { }
+    /// <summary>Starts a magic for a side's general. An unknown one, or one that plays already, is ignored.</summary>
+    public void SetMagic(string magicID, int side)
+    {
+        if (string.IsNullOrEmpty(magicID) || !LuaDataManager.Magic.Data.TryGetValue(magicID, out var info))
+            return;
+        ForgetDestroyed();
+        if (m_dicMagicObject.ContainsKey(magicID))
+        {
+            Log.Warning($"The magic {magicID} plays already.");
+            return;
+        }
+        // Before anything changes: a cast without its magic would never end.
+        if (Create(LuaDataManager.MagicGroup.ContainsKey(magicID) ? Group : info.SCRIPT) is not { } magic)
+            return;
+        (m_side, m_magicInfo, m_script) = (side, info, info.SCRIPT);
+        (m_hitSoldier, m_maxSoldier) = (0, (side == 1 ? War.rightSoliders : War.leftSoliders).Count);
+        var isNested = m_dicMagicObject.Count > 0;
+        m_dicMagicObject[magicID] = magic.Object;
+        magic.Try(() => magic.Init(magicID, side));
+        if (!magic.Exists())
+            return;
+        if (isNested)
+        {
+            magic.IsNoCameraFollow = true;
+            magic.Try(magic.OnMoveToGeneralFinish);
+        }
+        else
+            BeginCast(magic, side);
+    }
 
-    public void OnMoveToGeneralFinish() { }
+    /// <summary>The camera has reached the caster.</summary>
+    public void OnMoveToGeneralFinish()
+    {
+        if (m_mainMagicItem is not { } magic || m_currentGeneral is not { } caster || !War.m_warScene.Exists())
+            return;
+        if (!caster.IsDead())
+            caster.PlayAnimationSpell1();
+        // A script may have ended its magic meanwhile; its price is paid all the same.
+        if (magic.Exists())
+            magic.Try(magic.OnMoveToGeneralFinish);
+        if (magic.Exists())
+            magic.OnGeneralMagicOver();
+        var cost = Utility.GetDataInt(magic.MagicInfo.MP);
+        var aide = magic.Side switch { 1 => War.m_aideNameLeft, 2 => War.m_aideNameRight, _ => "" };
+        Utility.ReduceGeneralMP(caster.m_generalInfo, aide.Length > 0 ? cost / 2 : cost);
+        SoundController.Instance.PlaySound(CastSound);
+    }
 
-    public void OnMagicOver(string magicID) { }
+    /// <summary>A magic has ended.</summary>
+    public void OnMagicOver(string magicID)
+    {
+        m_dicMagicObject[magicID]?.Destroy();
+        ForgetDestroyed();
+        if (m_dicMagicObject.Count > 0)
+            return;
+        m_magicInfo = null;
+        if (War.state == nameof(WarStatesMagic))
+            EndCast();
+    }
 
-    public void SetGray(bool flag) { }
+    /// <summary>Darkens the field, or lets it be bright again.</summary>
+    public void SetGray(bool flag)
+    {
+        if (!flag)
+        {
+            if (m_grayObject.Exists())
+                FadeGray(m_grayObject, 0, OnFadeComplete);
+            return;
+        }
+        m_grayObject?.Destroy();
+        m_grayObject = ResourcesManager.Instance.Load<Template>(GrayPanel)?.Create(GamePublic.Instance.SceneRoot);
+        if (m_grayObject is not null)
+            FadeGray(m_grayObject, m_grayValue, null);
+    }
 
-    public void OnFadeComplete() { }
+    public void OnFadeComplete() => m_grayObject?.Destroy();
 
-    public string GetMagicAnimSeq(int speed, int len) => "#" + speed + "," + string.Concat(Enumerable.Range(1, len).Select(i => i + ",")) + "SCROVER";
+    /// <summary>Clears everything after a fight.</summary>
+    public override void UnInitialize()
+    {
+        m_grayObject?.Destroy();
+        m_grayObject = null;
+        foreach (var magic in m_dicMagicObject.Values)
+            magic.Destroy();
+        m_dicMagicObject.Clear();
+    }
+
+    /// <summary>The animation string of a magic's own pictures, which are named by their numbers.</summary>
+    public string GetMagicAnimSeq(int speed, int len) =>
+        "#" + speed + "," + string.Concat(Enumerable.Range(1, Math.Max(0, len)).Select(i => i + ",")) + AnimationComponent.SCROVER;
 
     public int GetEnemySide(int side) => side == 1 ? 2 : 1;
 
-    public XMLDataMagicGroup? GetMagicGroupInfo(string magicID) => LuaDataManager.MagicGroup[magicID];
+    public XMLDataMagicGroup? GetMagicGroupInfo(string magicID)
+    {
+        if (LuaDataManager.MagicGroup.TryGetValue(magicID, out var group))
+            return group;
+        Debugging.LogError("Function: GetMagicGroupInfo, magicID: " + magicID);
+        return null;
+    }
 
-    public bool GetIsNoCameraFollow(string magicID) => false;
+    public bool GetIsNoCameraFollow(string magicID)
+    {
+        if (m_dicMagicObject[magicID]?.GetComponent<MagicItemBase>() is { } magic)
+            return magic.IsNoCameraFollow;
+        Debugging.LogError("Function: GetIsNoCameraFollow, magicID: " + magicID);
+        return false;
+    }
 
     public DataThingsMagic? GetThingsMagicInfo(string sequeue) => LuaDataManager.ThingsMagic.GetInfoByName(sequeue);
 
     public void ReduceGeneralSword(int side) => BattleFightPanel_New.Instance?.ReduceGeneralSword(side);
+
+    private static MagicItemBase? Create(string name)
+    {
+        if (ResourcesManager.Instance.Load<Template>(Templates + name) is not { } template)
+            return null;
+        var made = template.Create(War.m_warScene!.m_manRoot);
+        if (made.GetComponent<MagicItemBase>() is { } magic)
+            return magic;
+        Log.Error($"{Templates}{name} has no magic's class.");
+        made.Destroy();
+        return null;
+    }
+
+    private void BeginCast(MagicItemBase magic, int side)
+    {
+        m_isCheckGeneral = false;
+        m_mainMagicItem = magic;
+        SetGray(true);
+        var isLeft = side == 1;
+        (m_currentGeneral, m_enemyGeneral) = isLeft ? (War.leftGeneral!, War.rightGeneral!) : (War.rightGeneral!, War.leftGeneral!);
+        var figure = m_currentGeneral.EntityObject!;
+        figure.LocalScale = isLeft ? WarControl.SCALE_LEFT : WarControl.SCALE_RIGHT;
+        m_currentGeneral.ChangeState(nameof(StatesMagic));
+        War.SetCameraMoveToCS(figure.LocalPosition, OnMoveToGeneralFinish);
+        War.m_statesManager!.ChangeState(nameof(WarStatesMagic));
+        if (isLeft)
+            BattleFightPanel_New.Instance?.SetLeftSwordReset();
+        else
+            BattleFightPanel_New.Instance?.SetRightSwordReset();
+    }
+
+    private void EndCast()
+    {
+        SetGray(false);
+        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        if (!m_isCheckGeneral && m_currentGeneral is { } caster)
+        {
+            caster.ChangeState(caster.isRunning ? nameof(StatesRun) : nameof(StatesIdle));
+            caster.m_weapon?.SetActive(true);
+        }
+        // The next magic may hit them again.
+        foreach (var general in (GeneralControl?[])[m_enemyGeneral, War.m_aideLeft, War.m_aideRight])
+            general?.m_isHitByMagic = false;
+    }
+
+    private void ForgetDestroyed()
+    {
+        foreach (var (id, magic) in m_dicMagicObject)
+        {
+            if (!magic.Exists())
+                m_dicMagicObject.Remove(id);
+        }
+    }
+
+    private void FadeGray(SceneObject panel, float alpha, Action? done)
+    {
+        if (panel.GetComponentInChildren<Image>() is not { } image)
+        {
+            done?.Invoke();
+            return;
+        }
+        var (from, to) = (image.Color, new Color(1, 1, 1, alpha));
+        Tweens.Run(panel, GraySeconds, t => image.Color = Color.Lerp(from, to, t), realTime: true, done: done);
+    }
 }

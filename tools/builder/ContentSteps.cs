@@ -37,6 +37,16 @@ public sealed class ContentSteps(string root, Keys keys)
             ]);
         });
 
+    /// <summary>The templates of all magics: one object each, with the class that plays it.</summary>
+    public Step Magics()
+    {
+        const string List = "content/magics.txt";
+        return new Step("magics", keys.OfFile(List), () => File.ReadLines(Path.Combine(root, List))
+            .Where(line => line.Length > 0 && !line.StartsWith('#'))
+            .Select(line => line.Split(' ', 2))
+            .Select(parts => Template("Army/MagicItems/" + parts[0], $"Magic scene {parts[1]}")));
+    }
+
     private static OutputFile Template(string path, string text) =>
         new($"resources/{path}.view", System.Text.Encoding.UTF8.GetBytes(text + "\n"));
 

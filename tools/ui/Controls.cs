@@ -32,6 +32,7 @@ public static class Controls
         ("DividerVertical", () => Divider(true)),
         ("Cursor", Cursor),
         ("White", () => Picture.Paint(8, 8, c => c.Clear(SKColors.White))),
+        ("Black", () => Picture.Paint(8, 8, c => c.Clear(SKColors.Black))),
         ("Glow", () => Picture.Paint(128, 128, c => SoftDisc(c, 64, SKColors.White))),
     ];
 

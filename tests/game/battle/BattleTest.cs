@@ -101,7 +101,7 @@ public abstract class BattleTest : RealmTest
         }
     }
 
-    private void Resource(string path, string text)
+    protected void Resource(string path, string text)
     {
         var file = Path.Combine(Home, "resources", path + ".view");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);

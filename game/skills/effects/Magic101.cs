@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Heals the caster.</summary>
+public sealed class Magic101 : MagicItemBase
+{
+    public override void OnMoveToGeneralFinish()
+    {
+        PlayOwnPictures(GeneralControl.EntityObject!.LocalPosition, OnAnimationFinish);
+        Utility.AddGeneralHP(GeneralControl.m_generalInfo, MagicAttack);
+        SoundController.Instance.PlaySound(MagicInfo.Sound);
+    }
+
+    public void OnAnimationFinish() => UnInitialize();
+}
