@@ -26,9 +26,7 @@ public sealed partial class WarControl
         }
         events.m_listHappenEvent.Add(next);
         events.OnEventHappn(next);
-        HistoricalEventsHappenControl.Show(events.m_listHappenEvent);
-        if (WorldMapControl.IsOnMap && !WorldMapControl.Instance.IsPause)
-            WorldMapControl.Instance.IsPause = true;
+        events.Tell();
     }
 
     /// <summary>The yearly duel against a god.</summary>

@@ -1,37 +1,89 @@
-using System.Xml.Linq;
-
 namespace Game;
 
-/// <summary>The records that events are made of.</summary>
+/// <summary>The records that events are made of. The editor changes the very records that the game tests and applies.</summary>
 public static partial class HistoricalEventsDefine
 {
-    public enum DataNameType
+    /// <summary>An event of history: when it happens, what is told, and what comes of it.</summary>
+    public sealed class Data
     {
-        None,
-        Particular,
-        MyKing,
-        Enemy,
-        Random,
-    }
+        /// <summary>It may happen again.</summary>
+        public bool IsRepeat;
 
-    public sealed partial class NameData
-    {
-        public DataNameType Type;
-        public string Value = "";
-    }
+        public bool IsHappen;
 
-    /// <summary>A duel, and the events that follow a victory and a defeat.</summary>
-    public sealed partial class SoloData
-    {
-        public NameData Name1 = new(), Name2 = new(), Success = new(), Fail = new();
-    }
+        /// <summary>It belongs to the scenario, not to the player's own changes.</summary>
+        public bool IsSystem;
 
-    /// <summary>An event of history: when it happens and what comes of it.</summary>
-    public sealed partial class Data
-    {
+        /// <summary>Its title, by which other events refer to it.</summary>
         public string? Name;
 
-        /// <summary>The event as its table or a save tells it.</summary>
-        public XElement Content = new("Event");
+        public string? Descript;
+
+        /// <summary>A picture of the data set, or "~/" and one of the player's own.</summary>
+        public string? Picture;
+
+        /// <summary>Conditions, results and spoken lines in the author's order.</summary>
+        public List<ConditionData> ListCondition = [];
+    }
+
+    /// <summary>The kinds of entries; files and saves hold their numbers.</summary>
+    public enum ConditionType
+    {
+        None,
+        King,
+        City,
+        General,
+        HistoryTime,
+        GameFinish,
+        GameOver,
+        Random,
+
+        /// <summary>A result whose kind the editor still asks for.</summary>
+        AwardStart,
+
+        KingUp,
+        CityNature,
+        CityMorale,
+        GeneralStatus,
+        GeneralMarry,
+        ThingAward,
+        KingStatus,
+        Dialogue,
+        Alliance,
+        GeneralDead,
+        Solo,
+        CityShow,
+        HappenEvent,
+        GeneralMove,
+    }
+
+    /// <summary>One entry of an event: its kind, and the one record of that kind.</summary>
+    public sealed class ConditionData
+    {
+        public ConditionType Type;
+        public KingData? KingData;
+        public CityData? CityData;
+        public GeneralData? GeneralData;
+        public HistoryTimeData? HistoryTimeData;
+        public GameFinishData? GameFinishData;
+        public GameOverData? GameOverData;
+        public RandomData? RandomData;
+        public KingStatusData? KingStatusData;
+        public KingUpData? KingUpData;
+        public CityNatureData? CityNatureData;
+        public CityMoraleData? CityMoraleData;
+        public GeneralStatusData? GeneralStatusData;
+        public GeneralMarryData? GeneralMarryData;
+        public ThingAwardData? ThingAwardData;
+        public DialogueData? DialogueData;
+        public AllianceData? AllianceData;
+        public GeneralDeadData? GeneralDeadData;
+        public SoloData? SoloData;
+        public CityShowData? CityShowData;
+        public HappenEventData? HappenEventData;
+        public GeneralMoveData? GeneralMoveData;
+
+        /// <summary>The line of the editor's list.</summary>
+        public override string ToString() => EventKind.Of(Type) is { } kind ? kind.Prefix + kind.Record(this) : "";
     }
 }

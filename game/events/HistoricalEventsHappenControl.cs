@@ -1,9 +1,156 @@
+using System.Numerics;
 using Engine;
+using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
-/// <summary>Tells of the events that have happened.</summary>
-public sealed partial class HistoricalEventsHappenControl : Component
+/// <summary>
+/// Tells of the events that have happened, one after another: picture and text, then what people said. Behind it all stands the
+/// event's picture, so that the speakers stand in it too.
+/// </summary>
+public sealed class HistoricalEventsHappenControl : Component
 {
-    public static void Show(List<HistoricalEventsDefine.Data> listEvent) { }
+    private const string TemplatePath = "Prefabs/UI/HistoricalEventsHappen";
+    private const string BackdropPath = "Prefabs/UI/HistoricalEventsBackdrop";
+    private const float SecondsToLeave = 0.3f;
+    private const float PictureHeight = 256;
+
+    private static readonly Vector3 _textHidden = new(0, -500, 0), _textShown = new(0, -158, 0);
+    private static readonly Vector3 _pictureHidden = new(-500, 0, 0), _pictureShown = new(0, 40, 0);
+
+    public SceneObject m_buttonBack = null!;
+    public SceneObject m_bottom = null!;
+    public SceneObject m_image = null!;
+    public SceneObject m_text = null!;
+
+    /// <summary>Whatever still has to be told: the very list of the events' manager, which may grow meanwhile.</summary>
+    public List<Data> m_listHappen = [];
+
+    /// <summary>Who still has to say something in the present event.</summary>
+    public List<DialogueData> m_listDialogue = [];
+
+    private bool m_isLeaving;
+
+    /// <summary>The last view that was opened; it may be closed by now.</summary>
+    public static HistoricalEventsHappenControl? Instance { get; private set; }
+
+    /// <summary>Something is being told.</summary>
+    public static bool IsOpen => UIManager.Instance.GetView(TemplatePath) is not null;
+
+    /// <summary>Begins to tell. An open view goes on with the same list by itself.</summary>
+    public static void Show(List<Data> listHappen)
+    {
+        if (listHappen.Count == 0 || IsOpen)
+            return;
+        UIManager.Instance.ShowView(BackdropPath);
+        if (UIManager.Instance.ShowView(TemplatePath)?.GetComponent<HistoricalEventsHappenControl>() is not { } view)
+            return;
+        view.Init(listHappen);
+        view.ShowOneEvent();
+        Instance = view;
+    }
+
+    public void Init(List<Data> listHappen)
+    {
+        m_listHappen = listHappen;
+        InputManager.Instance.AddOnClickEvent(m_buttonBack, OnButtonBack);
+    }
+
+    public void ShowOneEvent()
+    {
+        // It was hidden while somebody spoke.
+        UIManager.Instance.ShowView(TemplatePath);
+        var next = m_listHappen[0];
+        m_listHappen.RemoveAt(0);
+        m_listDialogue = [.. next.ListCondition.Where(entry => entry.Type == ConditionType.Dialogue).Select(entry => entry.DialogueData).OfType<DialogueData>()];
+        Utility.SetText(m_text, next.Descript ?? "");
+        ShowPicture(next.Picture ?? "");
+        OnEnter();
+    }
+
+    public void ShowDialogue()
+    {
+        if (m_listDialogue.Count == 0)
+        {
+            GoOn();
+            return;
+        }
+        UIManager.Instance.HideView(TemplatePath);
+        var line = m_listDialogue[0];
+        m_listDialogue.RemoveAt(0);
+        DialoguePanel.Show(line.GeneralName.Value, line.Message.Value, ShowDialogue, false);
+    }
+
+    public void OnButtonBack(SceneObject go) => OnBack();
+
+    /// <summary>On to what comes next. A second tap while the event leaves would skip something.</summary>
+    public void OnBack()
+    {
+        if (m_isLeaving)
+            return;
+        OnExit();
+        TimerManager.Instance.WaitForSeconds(SecondsToLeave, m_listDialogue.Count > 0 ? ShowDialogue : GoOn);
+    }
+
+    public void OnEnter()
+    {
+        m_isLeaving = false;
+        InputManager.Instance.PushOnEscapeEventCS(OnBack);
+        Utility.DoTweenMoveCS(m_bottom, _textHidden, _textShown, null);
+        Utility.DoTweenMoveCS(m_image, _pictureHidden, _pictureShown, null);
+    }
+
+    public void OnExit()
+    {
+        m_isLeaving = true;
+        InputManager.Instance.PopOnEscapeEventCS(OnBack);
+        Utility.DoTweenMoveCS(m_bottom, _textShown, _textHidden, null);
+        Utility.DoTweenMoveCS(m_image, _pictureShown, _pictureHidden, null);
+    }
+
+    /// <summary>All is told: the duel of an event begins, or another event is due, or the map goes on.</summary>
+    public void UnInitialize()
+    {
+        UIManager.Instance.DestroyView(TemplatePath);
+        UIManager.Instance.DestroyView(BackdropPath);
+        var events = HistoricalEventsManager.Instance;
+        if (events is { IsSoloMode: true, m_soloData: { } duel })
+        {
+            WarControl.Instance.SetEventSolo(duel);
+            return;
+        }
+        if (events.CheckEvents() || !WorldMapControl.IsOnMap)
+            return;
+        WorldMapControl.Instance.IsPause = false;
+        WorldMapControl.Instance.ShowAwardString();
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);
+
+    private void GoOn()
+    {
+        if (!this.Exists())
+            return;
+        if (m_listHappen.Count > 0)
+            ShowOneEvent();
+        else
+            UnInitialize();
+    }
+
+    /// <summary>A picture of any size has the same height here. An event without one keeps that of the event before.</summary>
+    private void ShowPicture(string path)
+    {
+        if (path.Length == 0)
+            return;
+        Utility.SetImage(m_image, path);
+        if (m_image.GetComponent<Image>() is not { Sprite: { } sprite } image)
+            return;
+        image.SetNativeSize();
+        m_image.LocalScale = new Vector3(PictureHeight / sprite.Size.Y);
+        if (UIManager.Instance.GetView(BackdropPath) is { Rect: { } screen } backdrop && backdrop.Find("Picture") is { Rect: { } behind } picture)
+        {
+            Utility.SetImage(picture, path);
+            behind.Size = sprite.Size * Math.Max(screen.Width / sprite.Size.X, screen.Height / sprite.Size.Y);
+        }
+    }
 }

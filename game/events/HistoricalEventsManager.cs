@@ -1,58 +1,75 @@
-using System.Xml.Linq;
+using Engine;
+using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
-/// <summary>The historical events of the running scenario.</summary>
+/// <summary>
+/// The historical events of the running game. At fixed moments the first one that is due happens: its results are applied, then
+/// the player is told of it.
+/// </summary>
 public sealed partial class HistoricalEventsManager : Singleton<HistoricalEventsManager>
 {
-    /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
+    /// <summary>All events of the running game, and those that have happened and wait to be told; the view takes them from here.</summary>
+    public List<Data> m_listEvent = [], m_listHappenEvent = [];
+
+    /// <summary>The pictures that the editor offers.</summary>
+    public List<string> m_listBG = [];
+
+    /// <summary>Generals that an event is going to place: nobody else finds or hires them. Only the events themselves release them.</summary>
     public List<string> m_listGeneralStatus = [];
 
-    /// <summary>The king who fell last.</summary>
+    /// <summary>The king who fell last, until a condition has asked for him.</summary>
     public string KingOverName = "";
 
-    /// <summary>One king holds everything.</summary>
+    /// <summary>The player has won; true until a condition has asked for it.</summary>
     public bool IsGameFinish { get; set; }
 
-    /// <summary>The player's king has fallen.</summary>
+    /// <summary>The player has lost; true until a condition has asked for it.</summary>
     public bool IsGameOver { get; set; }
 
-    /// <summary>A duel that an event asked for is being fought.</summary>
+    /// <summary>An event asked for a duel, which begins when all is told, or is being fought.</summary>
     public bool IsSoloMode { get; set; }
 
     /// <summary>Play comes back from such a duel.</summary>
     public bool IsComebackFromSoloMode { get; set; }
 
-    /// <summary>All events of the running game, and those that have happened and wait to be told.</summary>
-    public List<HistoricalEventsDefine.Data> m_listEvent = [], m_listHappenEvent = [];
-
     /// <summary>Where play goes back to after a duel, and the duel itself.</summary>
     public string m_lastState = "";
-    public HistoricalEventsDefine.SoloData? m_soloData;
+    public SoloData? m_soloData;
 
-    /// <summary>Applies what an event brings.</summary>
-    public bool OnEventHappn(HistoricalEventsDefine.Data eventData) => true;
+    private static DataManager State => GamePublic.Instance.DataManager;
 
-    /// <summary>Writes an event into its element of a save.</summary>
-    public void SaveEvents(XElement element, HistoricalEventsDefine.Data happening)
+    /// <summary>Lets the first event happen that is due. True when the player is told something now.</summary>
+    public bool CheckEvents()
     {
-        element.Add(happening.Content.Attributes());
-        element.Add(happening.Content.Elements());
+        if (!GamePublic.Instance.IsShowScene)
+            return false;
+        if (m_listEvent.Find(IsDue) is { } next)
+        {
+            NoteRepetition(next);
+            OnEventHappn(next);
+            m_listHappenEvent.Add(next);
+        }
+        if (m_listHappenEvent.Count == 0)
+            return false;
+        Tell();
+        return true;
     }
 
-    /// <summary>Adds the event of an element.</summary>
-    public void LoadEvents(XElement element) => m_listEvent.Add(new HistoricalEventsDefine.Data { Content = new XElement(element) });
-
-    /// <summary>Reads the events of a scenario.</summary>
-    public void LoadTimesEvents(int index) { }
-
-    /// <summary>Lists the pictures that events may show.</summary>
-    public void LoadConfig()
+    /// <summary>Opens the view on what waits to be told. The map stands still meanwhile.</summary>
+    public void Tell()
     {
+        HistoricalEventsHappenControl.Show(m_listHappenEvent);
+        if (WorldMapControl.IsOnMap && !WorldMapControl.Instance.IsPause)
+            WorldMapControl.Instance.IsPause = true;
     }
 
-    /// <summary>Lets happen what is due.</summary>
-    public void CheckEvents()
+    /// <summary>Forgets the events of the last game, and what its map and its duels left for them.</summary>
+    internal void Clear()
     {
+        m_listEvent.Clear();
+        m_listHappenEvent.Clear();
+        KingOverName = "";
+        IsGameFinish = IsGameOver = IsSoloMode = IsComebackFromSoloMode = false;
     }
 }

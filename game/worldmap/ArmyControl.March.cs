@@ -130,7 +130,7 @@ public partial class ArmyControl
     }
 
     /// <summary>Turns a record towards a city, with a way that begins where the army is.</summary>
-    private static void SetRetreat(ArmyInfo army, string cityName)
+    internal static void SetRetreat(ArmyInfo army, string cityName)
     {
         army.CityTo = cityName;
         var route = MyPathfinding.Instance.GetRoute(army.NextPosition, cityName) ?? army.Route;

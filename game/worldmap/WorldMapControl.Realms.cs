@@ -77,8 +77,9 @@ public sealed partial class WorldMapControl
         {
             events.IsGameOver = true;
         }
-        events.CheckEvents();
-        ChangeGameState(isWon ? "End" : "GameOver");
+        // What the end brings is told first. Then the map finds the game decided once more.
+        if (!events.CheckEvents() && !HistoricalEventsHappenControl.IsOpen)
+            ChangeGameState(isWon ? "End" : "GameOver");
         return true;
     }
 
@@ -90,10 +91,10 @@ public sealed partial class WorldMapControl
         return heir?.Name ?? "";
     }
 
-    /// <summary>Tells something at once, or when the map is shown again.</summary>
+    /// <summary>Tells something at once, or when the map is shown again and no event is being told.</summary>
     private void Announce(string message)
     {
-        if (!IsOnMap)
+        if (!IsOnMap || HistoricalEventsHappenControl.IsOpen)
         {
             m_awardString = message;
             return;

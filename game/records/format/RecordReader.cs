@@ -37,6 +37,8 @@ internal sealed class RecordReader
             .Select(e => (e, RecordTables.Generals.Read(e)))];
         _armys = All("ArmiesInfo", RecordTables.Armys, null);
         _relations = All("Relation", RecordTables.Relations, r => r.m_name);
+        foreach (var element in _body.Elements("HistoryEvents"))
+            EventFormat.Read(element);
     }
 
     /// <summary>The summary from the first three lines.</summary>
@@ -138,7 +140,7 @@ internal sealed class RecordReader
     private void ApplyRest(GamePublic game)
     {
         var events = HistoricalEventsManager.Instance;
-        events.m_listEvent.Clear();
+        events.Clear();
         foreach (var element in _body.Elements("HistoryEvents"))
             events.LoadEvents(element);
         game.ListRelation.Clear();

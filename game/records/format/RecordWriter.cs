@@ -61,7 +61,7 @@ internal static class RecordWriter
         body.Add(HistoricalEventsManager.Instance.m_listEvent.Select(happening =>
         {
             var element = new XElement("HistoryEvents");
-            HistoricalEventsManager.Instance.SaveEvents(element, happening);
+            HistoricalEventsManager.Instance.SaveEvents(happening, element);
             return element;
         }));
         body.Add(game.ListRelation.Values.Select(relation => RecordTables.Relations.Write("Relation", relation)));

@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Game;
+
+// What the author compares with, or names.
+public static partial class HistoricalEventsDefine
+{
+    /// <summary>Only particular names are ever met; the others can be written down, but nobody is found by them.</summary>
+    public enum DataNameType
+    {
+        None,
+        Particular,
+        MyKing,
+        Enemy,
+        Random,
+    }
+
+    public enum DataNumType
+    {
+        None,
+        Equal,
+
+        /// <summary>Or equal.</summary>
+        Greater,
+
+        /// <summary>Or equal.</summary>
+        Lesser,
+    }
+
+    public enum DataBoolType
+    {
+        None,
+        True,
+        False,
+    }
+
+    public sealed class NameData
+    {
+        public DataNameType Type;
+        public string Value = "";
+
+        public override string ToString() => Type switch
+        {
+            DataNameType.None => "无",
+            DataNameType.Particular => Value,
+            DataNameType.MyKing => "我方势力",
+            DataNameType.Enemy => "敌方势力",
+            _ => "",
+        };
+    }
+
+    public sealed class NumData
+    {
+        public DataNumType Type;
+        public int Value;
+
+        public override string ToString()
+        {
+            var number = Value.ToString(CultureInfo.InvariantCulture);
+            return Type switch
+            {
+                DataNumType.None => "无",
+                DataNumType.Equal => "等于 " + number,
+                DataNumType.Greater => "大于等于 " + number,
+                DataNumType.Lesser => "小于等于 " + number,
+                _ => "",
+            };
+        }
+    }
+
+    public sealed class BoolData
+    {
+        public DataBoolType Type;
+
+        public override string ToString() => Type switch
+        {
+            DataBoolType.None => "无",
+            DataBoolType.True => "是",
+            DataBoolType.False => "否",
+            _ => "",
+        };
+    }
+}

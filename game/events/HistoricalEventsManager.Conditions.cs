@@ -1,0 +1,142 @@
+using Engine;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+// Which events are due.
+public sealed partial class HistoricalEventsManager
+{
+    /// <summary>How often in a month the same event may happen: one that is always due would keep the player for ever.</summary>
+    private const int MostRepetitions = 10;
+
+    private (int Year, int Month) m_month;
+    private readonly Dictionary<Data, int> m_repetitions = [];
+
+    /// <summary>What is tested; all other entries are results and spoken lines.</summary>
+    public static bool IsCondition(ConditionType type) => type is >= ConditionType.King and <= ConditionType.Random or ConditionType.HappenEvent;
+
+    /// <summary>
+    /// All its conditions hold, and there is one at least. They are asked in their order up to the first that fails: some
+    /// use up what they ask for.
+    /// </summary>
+    private bool IsDue(Data happening)
+    {
+        if (happening is { IsHappen: true, IsRepeat: false } || m_repetitions.GetValueOrDefault(happening) >= MostRepetitions && m_month == Now())
+            return false;
+        var conditions = happening.ListCondition.Where(entry => IsCondition(entry.Type)).ToList();
+        return conditions.Count > 0 && conditions.TrueForAll(Check);
+    }
+
+    private void NoteRepetition(Data happening)
+    {
+        if (m_month != Now())
+            m_repetitions.Clear();
+        m_month = Now();
+        m_repetitions[happening] = m_repetitions.GetValueOrDefault(happening) + 1;
+    }
+
+    private static (int Year, int Month) Now() => (GamePublic.Instance.CurrentYear, GamePublic.Instance.CurrentMonth);
+
+    private bool Check(ConditionData entry) => entry switch
+    {
+        { Type: ConditionType.King, KingData: { } king } => CheckKingData(king),
+        { Type: ConditionType.City, CityData: { } city } => CheckCityData(city),
+        { Type: ConditionType.General, GeneralData: { } general } => CheckGeneralData(general),
+        { Type: ConditionType.HistoryTime, HistoryTimeData: { } time } => CheckHistoryTime(time),
+        { Type: ConditionType.GameFinish } => TakeGameFinish(),
+        { Type: ConditionType.GameOver } => TakeGameOver(),
+        { Type: ConditionType.Random, RandomData: { } chance } => CheckRandomData(chance),
+        { Type: ConditionType.HappenEvent, HappenEventData: { } happened } => CheckHappenEvent(happened),
+        _ => false,
+    };
+
+    private bool CheckKingData(KingData data)
+    {
+        var name = NameOf(data.Name);
+        if (name == GlobalConfig.PlayerName)
+            name = GamePublic.Instance.CurrentKing;
+        if (State.Kings[name] is not { } king || !CheckNum(data.CityNum, king.Citys.Count) || !CheckNum(data.GeneralNum, king.Generals.Count)
+            || !CheckCaptives(data.PersionNum, () => king.Prisons))
+            return false;
+        var hasFallen = KingOverName == name;
+        KingOverName = "";
+        return CheckBool(data.Active, hasFallen)
+            && CheckBool(data.IsSelect, name == GamePublic.Instance.CurrentKing)
+            && CheckNum(data.ObjectsNum, king.ObjectsDic.Count)
+            && (data.HasObject.Type != DataNameType.Particular || king.ObjectsDic.ContainsKey(data.HasObject.Value));
+    }
+
+    private static bool CheckCityData(CityData data) => State.Citys[NameOf(data.Name)] is { } city
+        && CheckName(data.KingName, city.King)
+        && CheckNum(data.GeneralNum, city.Generals.Count)
+        && CheckNum(data.SoldierNum, city.TotalSoldier)
+        && CheckName(data.MajorName, city.Major)
+        && CheckName(data.WiseName, city.Wise)
+        && CheckNum(data.PopulartionNum, city.Population)
+        && CheckNum(data.DefenseNum, city.Defense)
+        && CheckNum(data.MoneyNum, city.Money)
+        && CheckCaptives(data.PersionNum, () => city.Prisons);
+
+    private static bool CheckGeneralData(GeneralData data) => State.Generals[NameOf(data.Name)] is { } general
+        && CheckName(data.KingName, general.King)
+        && CheckName(data.CityName, general.City)
+        && CheckBool(data.IsStatus, general.Status == "登")
+        && CheckBool(data.IsPrision, general.Prisoner.Length > 0)
+        && CheckNum(data.LoyalNum, general.Loyal)
+        && CheckNum(data.LevelNum, general.Level)
+        && CheckNum(data.StrengthNum, general.Strength)
+        && CheckNum(data.IntellectNum, general.Intellect)
+        && CheckNum(data.SoldierNum, general.SoldierCur + general.KnightCur)
+        && (CheckName(data.ThingsName, general.Weapon) || CheckName(data.ThingsName, general.Horse) || CheckName(data.ThingsName, general.Thing))
+        && CheckBool(data.IsMarried, general.IsMarried);
+
+    private static bool CheckHistoryTime(HistoryTimeData data) =>
+        CheckNum(data.YearNum, GamePublic.Instance.CurrentYear) && CheckNum(data.MonthNum, GamePublic.Instance.CurrentMonth);
+
+    private static bool CheckRandomData(RandomData data) =>
+        data.RandomNum.Type != DataNameType.Particular || Rng.Range(0, 100) <= Utility.GetDataInt(data.RandomNum.Value);
+
+    private bool CheckHappenEvent(HappenEventData data) =>
+        data.Name.Type == DataNameType.Particular && m_listEvent.Exists(other => other.IsHappen && other.Name == data.Name.Value);
+
+    private bool TakeGameFinish()
+    {
+        var isFinish = IsGameFinish;
+        IsGameFinish = false;
+        return isFinish;
+    }
+
+    private bool TakeGameOver()
+    {
+        var isOver = IsGameOver;
+        IsGameOver = false;
+        return isOver;
+    }
+
+    /// <summary>Whom a condition is about: only a particular name finds somebody.</summary>
+    private static string NameOf(NameData data) => data.Type == DataNameType.Particular ? data.Value : "";
+
+    private static bool CheckName(NameData data, string value) =>
+        data.Type == DataNameType.None || data.Type == DataNameType.Particular && data.Value == value;
+
+    private static bool CheckNum(NumData data, int value) => data.Type switch
+    {
+        DataNumType.None => true,
+        DataNumType.Equal => value == data.Value,
+        DataNumType.Greater => value >= data.Value,
+        DataNumType.Lesser => value <= data.Value,
+        _ => false,
+    };
+
+    /// <summary>Looking for captives goes through all generals, so it is done only where somebody wants to know.</summary>
+    private static bool CheckCaptives(NumData data, Func<List<string>> captives) =>
+        data.Type == DataNumType.None || CheckNum(data, captives().Count);
+
+    private static bool CheckBool(BoolData data, bool value) => data.Type switch
+    {
+        DataBoolType.None => true,
+        DataBoolType.True => value,
+        DataBoolType.False => !value,
+        _ => false,
+    };
+}

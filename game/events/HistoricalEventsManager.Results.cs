@@ -1,0 +1,180 @@
+using Engine;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+// What events bring. Whoever or whatever a result can't find makes it do nothing; the event has happened all the same.
+public sealed partial class HistoricalEventsManager
+{
+    private const float LeastLoss = 0.3f, MostLoss = 0.7f;
+
+    /// <summary>Applies the results of an event in their order; each sees what those before it changed.</summary>
+    public bool OnEventHappn(Data eventData)
+    {
+        eventData.IsHappen = true;
+        foreach (var entry in eventData.ListCondition)
+            Apply(entry);
+        return true;
+    }
+
+    private bool Apply(ConditionData entry) => entry switch
+    {
+        { Type: ConditionType.KingUp, KingUpData: { } data } => OnKingUpHappen(data),
+        { Type: ConditionType.CityNature, CityNatureData: { } data } => OnCityNatureHappen(data),
+        { Type: ConditionType.CityMorale, CityMoraleData: { } data } => OnCityMoraleHappen(data),
+        { Type: ConditionType.GeneralStatus, GeneralStatusData: { } data } => OnGeneralStatusHappen(data),
+        { Type: ConditionType.ThingAward, ThingAwardData: { } data } => OnThingAwardHappen(data),
+        { Type: ConditionType.KingStatus, KingStatusData: { } data } => OnKingStatusHappen(data),
+        { Type: ConditionType.Alliance, AllianceData: { } data } => OnAllianceHappen(data),
+        { Type: ConditionType.GeneralDead, GeneralDeadData: { } data } => OnGeneralDeadHappen(data),
+        { Type: ConditionType.Solo, SoloData: { } data } => OnSoloHappen(data),
+        { Type: ConditionType.CityShow, CityShowData: { } data } => OnCityShowHappen(data),
+        { Type: ConditionType.GeneralMove, GeneralMoveData: { } data } => OnGeneralMoveHappen(data),
+        // A marriage is only told.
+        _ => false,
+    };
+
+    /// <summary>A general becomes king, and a city with all its people is his.</summary>
+    private static bool OnKingStatusHappen(KingStatusData data)
+    {
+        var name = data.Name.Value;
+        if (data.Flag.Value.Length == 0 || State.Kings.ContainsKey(name) || State.Citys[data.CityName.Value] is not { } city
+            || State.Generals[name] is not { } general)
+            return false;
+        State.Kings[name] = new KingInfo { Active = true, Name = name, FlagNum = Utility.GetDataInt(data.Flag.Value) };
+        var captives = city.Prisons;
+        var people = city.Generals.ToArray();
+        // Whoever rules elsewhere from this city leaves the rest of his realm to an heir.
+        var ruler = people.FirstOrDefault(State.Kings.ContainsKey, "");
+        city.King = name;
+        city.Major = city.Wise = name;
+        foreach (var captive in captives)
+            State.Generals[captive]!.Prisoner = name;
+        foreach (var own in people.Where(own => own != ruler).Select(own => State.Generals[own]!))
+        {
+            own.King = name;
+            own.Prisoner = "";
+            own.City = city.Name;
+        }
+        general.ChangeTheKing(name);
+        State.Generals[ruler]?.ChangeTheKing(name);
+        WorldMapControl.Instance.SetCityFlag(city.Name);
+        return true;
+    }
+
+    /// <summary>A king hands his realm to a successor, and serves him.</summary>
+    private static bool OnKingUpHappen(KingUpData data)
+    {
+        var (oldName, name) = (data.OldKingName.Value, data.NewKingName.Value);
+        if (oldName == name || State.Kings[oldName] is not { } old || !State.Generals.ContainsKey(oldName) || State.Generals[name] is not { } successor)
+            return false;
+        if (successor.King != name && successor.King != oldName)
+            successor.ChangeTheKing(oldName);
+        if (GamePublic.Instance.CurrentKing == oldName)
+            GamePublic.Instance.CurrentKing = name;
+        if (!State.Kings.ContainsKey(name))
+        {
+            var king = new KingInfo { Active = true, Name = name, FlagNum = old.FlagNum, Select = old.Select, Type = old.Type, Index = old.Index };
+            State.Kings[name] = king;
+            // What the player has bought and won stays his.
+            foreach (var (item, count) in old.ObjectsDic)
+                king.ObjectsAdd(item, count);
+        }
+        State.HandOver(oldName, name);
+        return true;
+    }
+
+    /// <summary>People and soldiers die or flee.</summary>
+    private static bool OnCityNatureHappen(CityNatureData data)
+    {
+        if (State.Citys[data.Name.Value] is not { } city)
+            return false;
+        city.Population -= Loss(city.Population);
+        city.Reservist = 0;
+        if (city.King.Length == 0)
+            return true;
+        foreach (var general in city.Generals.Select(name => State.Generals[name]!))
+        {
+            general.Morale -= Loss(general.Morale);
+            general.SoldierCur -= Loss(general.SoldierCur);
+            general.KnightCur -= Loss(general.KnightCur);
+        }
+        return true;
+
+        static int Loss(int count) => count > 0 ? (int)(count * Rng.Range(LeastLoss, MostLoss)) : 0;
+    }
+
+    private static bool OnCityMoraleHappen(CityMoraleData data)
+    {
+        if (State.Citys[data.Name.Value] is not { King.Length: > 0, Generals.Count: > 0 } city)
+            return false;
+        city.Reservist = city.ReservistMax;
+        foreach (var general in city.Generals.Select(name => State.Generals[name]!))
+        {
+            general.SoldierCur = general.SoldierMax;
+            general.KnightCur = general.KnightMax;
+            general.Morale = general.Loyal = 100;
+        }
+        return true;
+    }
+
+    /// <summary>A general joins a king, the player's if none is named. From now on the events need him no more.</summary>
+    private bool OnGeneralStatusHappen(GeneralStatusData data)
+    {
+        var king = data.KingName is { Type: not DataNameType.None, Value.Length: > 0 } ? data.KingName.Value : GamePublic.Instance.CurrentKing;
+        if (!State.Kings.ContainsKey(king) || State.Generals[data.Name.Value] is not { } general)
+            return false;
+        general.ChangeTheKing(king);
+        m_listGeneralStatus.Remove(general.Name);
+        return true;
+    }
+
+    private static bool OnThingAwardHappen(ThingAwardData data)
+    {
+        if (data.Name.Value.Length == 0 || State.Kings[GamePublic.Instance.CurrentKing] is not { } king)
+            return false;
+        king.ObjectsAdd(data.Name.Value);
+        return true;
+    }
+
+    /// <summary>A king turns against another one; his wars go there first.</summary>
+    private static bool OnAllianceHappen(AllianceData data)
+    {
+        var enemy = data.EnemyKing.Value;
+        if (State.Kings[data.King.Value] is not { } king || !State.Kings.ContainsKey(enemy))
+            return false;
+        king.Enemy.Add(enemy);
+        if (data.EnemyCity.Type == DataNameType.Particular && State.Citys[data.EnemyCity.Value] is { } city && city.King == enemy)
+            king.EnemyCity.Add(city.Name);
+        king.OnWarCloseness(enemy);
+        return true;
+    }
+
+    private static bool OnGeneralDeadHappen(GeneralDeadData data)
+    {
+        if (State.Generals[data.Name.Value] is not { Status: "登" } general)
+            return false;
+        general.ChangeTheKing("");
+        return true;
+    }
+
+    private static bool OnCityShowHappen(CityShowData data)
+    {
+        if (data.IsShow.Type == DataBoolType.None || State.Citys[data.Name.Value] is not { } city)
+            return false;
+        city.IsHide = data.IsShow.Type == DataBoolType.False;
+        WorldMapControl.Instance.ShowCity(city.Name, city.IsHide);
+        return true;
+    }
+
+    /// <summary>Two generals fight when all is told. The last duel of an event counts.</summary>
+    private bool OnSoloHappen(SoloData data)
+    {
+        if (!State.Generals.ContainsKey(data.Name1.Value) || !State.Generals.ContainsKey(data.Name2.Value))
+            return false;
+        IsSoloMode = true;
+        m_lastState = GamePublic.Instance.GameStatesManager?.CurrentState?.Name ?? "";
+        m_soloData = data;
+        return true;
+    }
+}
