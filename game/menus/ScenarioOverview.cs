@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -46,7 +45,9 @@ public sealed class ScenarioOverview : Component
             return;
         var flag = Add(m_flags, m_flagExample);
         var place = Utility.GetPoint(city.POS);
-        flag.Rect!.AnchoredPosition = new Vector2(place.X / GlobalConfig.Data.MapSizeX, place.Y / GlobalConfig.Data.MapSizeY) * _mapSize;
+        var foot = new Vector2(place.X / GlobalConfig.Data.MapSizeX, place.Y / GlobalConfig.Data.MapSizeY) * _mapSize;
+        // In the far north it would wave above the map.
+        flag.Rect!.AnchoredPosition = foot with { Y = Math.Max(foot.Y, flag.Rect.Height) };
         Utility.PlayAnimation(flag, look.Directory, look.Wait, true);
     }
 

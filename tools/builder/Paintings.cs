@@ -26,6 +26,7 @@ public sealed class Paintings(string root, Keys keys)
         .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Film.All),
         .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Battlefields.All),
         .. PictureSteps.Entries("Shape/SCENE", Code("tools/scenes"), Places.All),
+        .. PictureSteps.Entries("Shape/MENU", Code("tools/scenes"), [("TITLEBG2", Title.Paint)]),
     ];
 
     private IEnumerable<Step> Map()
