@@ -43,8 +43,8 @@ public sealed class StartMenu_New : Component
 
     protected override void Update()
     {
-        // A second Escape belongs to the question itself.
-        if (Input.WentDown(Key.Escape) && Scene.Find(nameof(MessageBox)) is null)
+        // While the question or another panel lies over the title, Escape is theirs.
+        if (Input.WentDown(Key.Escape) && Scene.Find(nameof(MessageBox)) is null && !InputManager.Instance.IsBackTaken)
             OnBack_Key();
     }
 

@@ -63,6 +63,9 @@ public sealed partial class InputManager : Singleton<InputManager>
 
     // ---- Back
 
+    /// <summary>Something on the screen will close when Back is asked for.</summary>
+    internal bool IsBackTaken => m_listOnEscapeCallback.Count > 0;
+
     public void PushOnEscapeEventCS(Callback callback)
     {
         if (!m_listOnEscapeCallback.Contains(callback))

@@ -8,6 +8,7 @@ public sealed class WorldMapState : GameState
         LuaFunctionHelper.CallFunction("WorldMapState.OnEnter");
         WorldMapControl.Instance.Initialize();
         HistoryTimePanel_New.Show();
+        InputManager.Instance.PushOnEscapeEventCS(Back);
         SoundController.Instance.PlayBackgroundMusic("大地图");
     }
 
@@ -20,6 +21,7 @@ public sealed class WorldMapState : GameState
     public override void OnExit()
     {
         LuaFunctionHelper.CallFunction("WorldMapState.OnExit");
+        InputManager.Instance.PopOnEscapeEventCS(Back);
         HistoryTimePanel_New.DestroyView();
         WorldMapControl.Instance.UnInitialize();
         UIManager.Instance.DestroyAllView();
@@ -30,5 +32,12 @@ public sealed class WorldMapState : GameState
             LuaFunctionHelper.CallFunction("OnWorldMapSceneExit.OnWorldMapSceneExit");
         else
             WorldMapControl.Instance.m_dicMap.Clear();
+    }
+
+    /// <summary>Opens the menu, unless something else on the screen keeps the map waiting.</summary>
+    private static void Back()
+    {
+        if (!WorldMapControl.Instance.IsPause)
+            WorldMapControl.Instance.OnBack_Key();
     }
 }

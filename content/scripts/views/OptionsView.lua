@@ -66,9 +66,11 @@ function M.Show()
         sounds:SetEffectMute(not state)
     end)
     view:SetActive(true)
+    InputManager.Instance:PushOnEscapeEvent(M.Hide)
 end
 
 function M.Hide()
+    InputManager.Instance:PopOnEscapeEvent(M.Hide)
     UIManager.Instance:DestroyView(path)
 end
 

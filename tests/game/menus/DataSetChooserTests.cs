@@ -1,0 +1,110 @@
+using System.Text;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The list of data sets, with packs on disk and a service on this machine.</summary>
+public class DataSetChooserTests : DialogTest
+{
+    private static readonly byte[] _pack = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "resources", "files", "small.pak"));
+
+    private readonly TestServer _server = new();
+
+    public DataSetChooserTests()
+    {
+        GamePublic.Instance.Initialize();
+        GamePublic.Instance.Mod = "现用";
+        Put("现用/Valdor.pak", _pack);
+        Vl02ToModHandler.ReadPak(Home + "/MOD/现用");
+        Put("旧版/Valdor.pak", _pack);
+        Put("坏的/Valdor.pak", [1, 0, 0, 0, 9]);
+        Directory.CreateDirectory(Home + "/MOD/空的");
+        Settings.SetString("ServerDress", _server.Url);
+        Settings.SetString("MOD", "现用");
+    }
+
+    public override void Dispose()
+    {
+        _server.Dispose();
+        Vl02ToModHandler.Close();
+        Vl02ToModHandler.DicPackInfo.Clear();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Installed_and_offered_data_sets_are_listed_once_and_bad_names_never()
+    {
+        _server.Say("Pak_all.txt", "a.txt\r\nb.txt\nmissing.txt\nc.txt\nd.txt\n");
+        _server.Say("a.txt", "旧版\n8\nhttps://host.example/a.zip\n5");
+        _server.Say("b.txt", "现用\n7\nhttps://host.example/b.zip\n5");
+        _server.Say("c.txt", "新出\n1\nhttps://host.example/c.zip\n5");
+        _server.Say("d.txt", "../外面\n1\nhttps://host.example/d.zip\n5");
+        Assert.Equal(["坏的", "新出 (未安装)", "旧版 (有更新)", "现用"], Rows(4));
+    }
+
+    [Theory]
+    [InlineData("现用", "已经是当前选择的模组")]
+    [InlineData("坏的", "该模组无法读取, 仍使用原来的模组。")]
+    public void What_cant_be_switched_to_changes_nothing(string name, string answer)
+    {
+        Rows(3);
+        Choose(name);
+        Assert.Equal(answer, Open<MessageBox>()?.m_message.Content);
+        Assert.Equal(("现用", "现用"), (GamePublic.Instance.Mod, Settings.GetString("MOD")));
+        Assert.True(Vl02ToModHandler.IsResourcesExist("readme"));
+    }
+
+    [Fact]
+    public void Deleting_leaves_the_saves_and_refuses_the_running_data_set()
+    {
+        Put("旧版/Record1.bin", [1]);
+        Put("旧版/Scripts/a.lua", [1]);
+        Put("旧版/Config/own.XML", [1]);
+        Rows(3);
+        Delete("现用");
+        Assert.Equal("当前正在运行的模组不能删除!", Open<MessageBox>()?.m_message.Content);
+        Click(Open<MessageBox>()!.m_buttonOK);
+        Delete("旧版");
+        Click(Open<MessageBox>()!.m_buttonOK);
+        Assert.Equal(["Config/own.XML", "Record1.bin"], Directory.GetFiles(Home + "/MOD/旧版", "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(Home + "/MOD/旧版", file)).Order(StringComparer.Ordinal));
+        Assert.True(File.Exists(Home + "/MOD/现用/Valdor.pak"));
+    }
+
+    private void Put(string path, byte[] bytes)
+    {
+        var file = Path.Combine(Home, "MOD", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, bytes);
+    }
+
+    private static IEnumerable<SceneObject> RowObjects() =>
+        Open<SelectTimesCS>()!.Object.FindDeep("m_buttonsRoot")!.Children.Where(row => row.ActiveInHierarchy);
+
+    /// <summary>Opens the chooser in the state where one switches, and waits for its rows.</summary>
+    private static string[] Rows(int count)
+    {
+        var states = GamePublic.Instance.GameStatesManager!;
+        states.CurrentState = states.SelectMODState;
+        UIManager.Instance.ShowView("Prefabs/UI/SelectTimesCS");
+        for (var tries = 0; tries < 500 && RowObjects().Count() < count; tries++)
+        {
+            Loop.Step();
+            Thread.Sleep(2);
+        }
+        return [.. RowObjects().Select(Utility.GetText).Order(StringComparer.Ordinal)];
+    }
+
+    private static void Choose(string name) => Click(RowObjects().Single(row => Utility.GetText(row) == name));
+
+    private static void Delete(string name)
+    {
+        Click(Open<SelectTimesCS>()!.Object.FindDeep("m_buttonDelete")!);
+        var list = Open<ScrollViewPanel>()!;
+        Seconds(1);
+        Click(list.m_scrollViewContentRoot.Children.Single(row => row.ActiveInHierarchy && Utility.GetText(row) == name));
+        Seconds(1);
+    }
+}
