@@ -47,7 +47,7 @@ public sealed class ScenarioOverview : Component
         var place = Utility.GetPoint(city.POS);
         var foot = new Vector2(place.X / GlobalConfig.Data.MapSizeX, place.Y / GlobalConfig.Data.MapSizeY) * _mapSize;
         // In the far north it would wave above the map.
-        flag.Rect!.AnchoredPosition = foot with { Y = Math.Max(foot.Y, flag.Rect.Height) };
+        flag.Rect!.AnchoredPosition = foot with { Y = Math.Max(foot.Y, flag.Rect.Height * 1.25f) };
         Utility.PlayAnimation(flag, look.Directory, look.Wait, true);
     }
 
