@@ -1,0 +1,141 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A magic made of pictures that stand, fly and fade among the men. They are entries of the battle animation table, named by
+/// number; things are drawn looking left, where the right side's enemies are.
+/// </summary>
+public abstract class FieldMagic : MagicItemBase
+{
+    /// <summary>The caster is seen for a moment before his magic shows.</summary>
+    protected const float Opening = 0.3f;
+
+    /// <summary>The size at which pictures fit the men.</summary>
+    protected const float Size = 0.4f;
+
+    /// <summary>The stronger form of a magic has a higher one; the template sets it.</summary>
+    public int m_level;
+
+    /// <summary>Nothing moves before it is 1.</summary>
+    protected int m_state;
+
+    /// <summary>Where the magic strikes: the enemy's army as it stood when the magic looked for it.</summary>
+    protected Vector3 m_armyCenterPoint;
+
+    protected Vector3 CasterPlace => GeneralControl.transform.LocalPosition;
+
+    protected Vector3 EnemyPlace => EnemyGeneralControl.transform.LocalPosition;
+
+    /// <summary>The direction to the enemy along the field.</summary>
+    protected int Ahead => Side == 1 ? 1 : -1;
+
+    /// <summary>The entry for the magic's level.</summary>
+    protected T OfLevel<T>(T[] table) => table[Math.Clamp(m_level, 0, table.Length - 1)];
+
+    protected sealed override void OnFrame()
+    {
+        if (m_state > 0)
+            Move();
+    }
+
+    /// <summary>Every frame from the moment on that <see cref="m_state"/> says so.</summary>
+    protected virtual void Move() { }
+
+    // ---- the camera
+
+    /// <summary>After a moment, finds the enemy's army and turns the camera to it; goes on when it is there.</summary>
+    protected void MoveToArmyCenter(float cameraDepth, Callback then, float delay = Opening) => After(delay, () =>
+    {
+        m_armyCenterPoint = EnemyCentre;
+        MoveCamera(m_armyCenterPoint with { Z = cameraDepth }, then);
+    });
+
+    protected void MoveCamera(Vector3 place, Callback then) => War.SetCameraMoveToCS(place, () =>
+    {
+        if (!IsDestroyed)
+            Try(() => then());
+    });
+
+    /// <summary>Where the camera gets in this frame on its way to a place.</summary>
+    protected static Vector3 CameraOnWayTo(Vector3 place, float speed) => StepTo(War.m_cameraPosCur, place, speed);
+
+    // ---- places
+
+    /// <summary>A random point of the ground around another.</summary>
+    protected static Vector3 Around(Vector3 centre, int width, int depth) =>
+        new(centre.X + Rng.Range(-width, width), 0, centre.Z + Rng.Range(-depth, depth));
+
+    /// <summary>One frame's step, which ends on the target exactly.</summary>
+    protected static Vector3 StepTo(Vector3 from, Vector3 to, float speed)
+    {
+        var (way, step) = (to - from, speed * Clock.Delta);
+        return way.Length() <= step ? to : from + Vector3.Normalize(way) * step;
+    }
+
+    // ---- pictures
+
+    protected static SceneObject Show(int sequeue, Vector3 place, bool isLoop = true) =>
+        Utility.AddMagicAnimationObject(NameOf(sequeue), place, isLoop).Object;
+
+    /// <summary>Shows something that goes when it has played to its end.</summary>
+    protected static SceneObject PlayOnce(int sequeue, Vector3 place, Callback? then = null)
+    {
+        var animation = Utility.AddMagicAnimationObject(NameOf(sequeue), place, false);
+        animation.SetOnFinish(() =>
+        {
+            animation.Object.Destroy();
+            then?.Invoke();
+        });
+        return animation.Object;
+    }
+
+    /// <summary>The same on a plain object, for things rather than lights.</summary>
+    protected static AnimationComponent ShowThing(int sequeue, Vector3 place, float size = Size, bool isLoop = true)
+    {
+        var info = InfoOf(sequeue);
+        var animation = Utility.AddAnimationObject(Field, info?.Directory ?? "", info?.Wait ?? "", isLoop);
+        animation.Object.LocalPosition = place;
+        animation.Object.LocalScale = new Vector3(size);
+        return animation;
+    }
+
+    protected static DataThingsMagic? InfoOf(int sequeue) => MagicControl.Instance.GetThingsMagicInfo(NameOf(sequeue));
+
+    /// <summary>Turns a thing that was just made to the caster's enemy.</summary>
+    protected SceneObject FaceEnemy(SceneObject thing)
+    {
+        thing.LocalScale *= new Vector3(-Ahead, 1, 1);
+        return thing;
+    }
+
+    protected static void FadeAway(SceneObject thing, float seconds, Callback? then = null) => Utility.SetSpriteFadeOutCS(thing, seconds, () =>
+    {
+        thing.Destroy();
+        then?.Invoke();
+    });
+
+    /// <summary>Lets something fly to a place within half a second and vanish there.</summary>
+    protected static void FlyAway(SceneObject thing, Vector3 place) => Utility.DoTweenMoveCS(thing, place, thing.Destroy);
+
+    /// <summary>One of the magic's things has gone; with the last one the magic ends.</summary>
+    protected void Remove<T>(List<T> things, T thing)
+    {
+        if (things.Remove(thing) && things.Count == 0)
+            UnInitialize();
+    }
+
+    // ---- the enemy's general, who is hit once by a magic unless it forgets that it did
+
+    protected void HitGeneral(int damage) => EnemyGeneralControl.OnDamage(damage, -1, false);
+
+    protected void ForgetHits()
+    {
+        foreach (var general in (GeneralControl?[])[EnemyGeneralControl, War.m_aideLeft, War.m_aideRight])
+            general?.m_isHitByMagic = false;
+    }
+
+    private static string NameOf(int sequeue) => sequeue.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A rock on the field that hurts the enemies of its maker who come near, three times.</summary>
+public sealed class Magic513Block : Component
+{
+    private const int Edge = 100;
+
+    private int m_side, m_attack;
+    private int m_life = 3;
+
+    public void Init(int side, int attack) => (m_side, m_attack) = (side, attack);
+
+    protected override void Update()
+    {
+        if (WarControl.Instance.OnMagicHitChecking(m_side, m_attack, Object.LocalPosition, Edge, false) && --m_life == 0)
+            Object.Destroy();
+    }
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A yellow dragon rises over the caster, fire shoots up from him and falls on the enemy's army.</summary>
+public sealed class Magic526 : FieldMagic
+{
+    private const int m_dragionSequeue = 28001, m_fireDownSequeue = 28005, m_explodeSequeue = 28011;
+    private const int FiresUp = 10, FiresDown = 10, RowOfExplosions = 4, Edge = 100;
+    private const string m_magicDir = "/MAGIC/018";
+    private const string m_explodeSequeue2 = "#4, m018E074-5, m018E074-4, m018E074-3, m018E074-2, m018E074-2, @%OM_REMOVE, SCROVER";
+    private const string m_particalName1 = "Prefabs/Magic/YellowDragonParticle1";
+    private static readonly int[] m_fireUpSequeue = [28002, 28003, 28004];
+
+    private readonly List<SceneObject> m_listFireUp = [];
+    private SceneObject? m_particalGO, m_yellowDragon;
+
+    public override void OnMoveToGeneralFinish()
+    {
+        m_particalGO = Utility.AddChild(GeneralControl.transform, m_particalName1);
+        m_particalGO.LocalRotation = new Vector3(90, 0, 0);
+        After(1, ShowDragon);
+    }
+
+    private void ShowDragon()
+    {
+        m_yellowDragon = Show(m_dragionSequeue, CasterPlace with { Y = 30 } - new Vector3(0, 0, 15));
+        Utility.SetSpriteFadeInCS(m_yellowDragon, 0.5f, null);
+        After(2, () => HideDragon(m_yellowDragon));
+        After(1.5f, () => StartTask(CreateFireUpEnum()));
+    }
+
+    /// <summary>The dragon soars up as it fades.</summary>
+    private static void HideDragon(SceneObject dragon)
+    {
+        FadeAway(dragon, 0.5f);
+        Utility.DoTweenScaleCS(dragon, 0.5f, false, new Vector3(Size), new Vector3(Size, 1, Size), null);
+    }
+
+    private IEnumerator CreateFireUpEnum()
+    {
+        for (var i = 0; i < FiresUp; i++)
+        {
+            var fire = Show(Rng.Pick(m_fireUpSequeue), Around(CasterPlace, 30, 30) with { Y = CasterPlace.Y });
+            Utility.DoTweenMoveCS(fire, fire.LocalPosition with { Y = 200 }, null);
+            m_listFireUp.Add(fire);
+            yield return Wait.Seconds(0.1f);
+        }
+        m_armyCenterPoint = EnemyCentre;
+        MoveCamera(m_armyCenterPoint with { Z = -180 }, () => StartTask(CreateFireDownEnum()));
+        yield return Wait.Seconds(0.5f);
+        OnDestroyFireUp();
+    }
+
+    private void OnDestroyFireUp()
+    {
+        m_yellowDragon?.Destroy();
+        m_particalGO?.Destroy();
+        m_listFireUp.ForEach(fire => fire.Destroy());
+    }
+
+    private IEnumerator CreateFireDownEnum()
+    {
+        for (var i = 0; i < FiresDown; i++)
+        {
+            var place = Around(m_armyCenterPoint, 150, 80);
+            var fire = Show(m_fireDownSequeue, place with { Y = 150 });
+            Tweens.Move(fire, place, 0.3f, Ease.InCubic, done: () =>
+            {
+                fire.Destroy();
+                CreateExplode(place);
+            });
+            yield return Wait.Seconds(0.1f);
+        }
+        yield return Wait.Seconds(0.5f);
+        UnInitialize();
+    }
+
+    private void CreateExplode(Vector3 place)
+    {
+        Hit(place, Edge, isFire: true);
+        StartTask(CreateExplode1(place));
+        var explosion = Utility.AddMagicAnimationObject(Field, m_magicDir, m_explodeSequeue2, false);
+        explosion.Object.LocalPosition = place;
+        explosion.Object.LocalScale = new Vector3(Size);
+        explosion.SetOnFinish(explosion.Object.Destroy);
+    }
+
+    private static IEnumerator CreateExplode1(Vector3 place)
+    {
+        var step = new Vector3(Rng.Range(0, 100) > 50 ? -10 : 10, 0, 0);
+        for (var i = 0; i < RowOfExplosions; i++)
+        {
+            PlayOnce(m_explodeSequeue, place + step * i);
+            yield return Wait.Seconds(0.1f);
+        }
+    }
+}

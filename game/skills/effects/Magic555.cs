@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Rows of boulders.</summary>
+public sealed class Magic555() : RollingMagic(38001, pairs: 2, m_step: 80, m_region: 120, pause: 0.8f);
