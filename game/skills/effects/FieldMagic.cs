@@ -81,13 +81,13 @@ public abstract class FieldMagic : MagicItemBase
         Utility.AddMagicAnimationObject(NameOf(sequeue), place, isLoop).Object;
 
     /// <summary>Shows something that goes when it has played to its end.</summary>
-    protected static SceneObject PlayOnce(int sequeue, Vector3 place, Callback? then = null)
+    protected static SceneObject PlayOnce(int sequeue, Vector3 place, Callback<SceneObject>? then = null)
     {
         var animation = Utility.AddMagicAnimationObject(NameOf(sequeue), place, false);
         animation.SetOnFinish(() =>
         {
             animation.Object.Destroy();
-            then?.Invoke();
+            then?.Invoke(animation.Object);
         });
         return animation.Object;
     }
