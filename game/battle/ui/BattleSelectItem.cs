@@ -2,14 +2,29 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One general in the lists of <see cref="BattleSelectPanel_New"/>.</summary>
-public sealed partial class BattleSelectItem : Component
+/// <summary>One general in the lists of <see cref="BattleSelectPanel_New"/>. Only the player's own can be chosen.</summary>
+public sealed class BattleSelectItem : Component
 {
+    private SceneObject m_face = null!;
+    private SceneObject m_select = null!;
+    private Text? m_textName;
+
     public int m_index;
     public bool m_isRight;
     public BattleSelectPanel_New? m_panel;
 
-    public void InitView(BattleSelectPanel_New panel, string generalName, int index, bool isSelect, bool isRight) { }
+    public void InitView(BattleSelectPanel_New panel, string generalName, int index, bool isSelect, bool isRight)
+    {
+        (m_panel, m_index, m_isRight) = (panel, index, isRight);
+        OnSelected(isSelect);
+        Utility.SetGeneralFace(m_face, generalName);
+        Utility.SetLanguageText(m_textName, generalName);
+        Utility.SetButtonEnable(m_face, GamePublic.Instance.DataManager.GetGeneralInfo(generalName) is { IsActive: true });
+        if (isRight)
+            InputManager.Instance.AddOnClickEvent(m_face, OnButtonFace);
+    }
 
-    public void OnSelected(bool isSelect) { }
+    public void OnSelected(bool isSelect) => m_select.SetActive(isSelect);
+
+    private void OnButtonFace(SceneObject go) => m_panel?.OnItemSelectRight(m_index);
 }

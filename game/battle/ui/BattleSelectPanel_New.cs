@@ -2,22 +2,146 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The choice of the two generals of the next fight; it settles the last one first.</summary>
+/// <summary>
+/// The choice of the two generals of the next fight. The computer picks one of his at random. Whoever opens the panel after a
+/// fight sees that one settled first, and the war ended when a side has nobody left.
+/// </summary>
 public sealed partial class BattleSelectPanel_New : Component
 {
-    private static readonly string m_path = "Prefabs/UI_New/BattleSelectPanel";
+    private const string m_path = "Prefabs/UI_New/BattleSelectPanel";
+    private const int RetreatQuestion = 223;
+
+    private SceneObject m_buttonFight = null!, m_buttonConfig = null!, m_buttonPosition = null!, m_buttonRetreat = null!;
+    private SceneObject m_positionRoot = null!, m_buttonPositionBG = null!, m_toggleFront = null!, m_toggleBack = null!;
+
+    private int m_currentSelectLeft = -1, m_currentSelectRight = -1;
+    private List<string> m_listGeneralsLeft = [], m_listGeneralsRight = [];
+    private readonly OrderedMap<int, BattleSelectItem> m_dicGeneralLeft = new(), m_dicGeneralRight = new();
+
+    private static WarControl War => WarControl.Instance;
+
+    /// <summary>The chosen generals; null where a side has none.</summary>
+    private GeneralInfo? Left => GeneralAt(m_listGeneralsLeft, m_currentSelectLeft);
+    private GeneralInfo? Right => GeneralAt(m_listGeneralsRight, m_currentSelectRight);
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
-    public void OnItemSelectLeft(int index) { }
-
-    public void OnItemSelectRight(int index) { }
-
     /// <summary>The player has changed his general's skills or formation.</summary>
-    public void UpdateInfo() { }
+    public void UpdateInfo()
+    {
+        OnItemSelectRight(m_currentSelectRight);
+        if (Right is { } general && general.Name == War.GetWiseName(2))
+            Utility.SetLanguageText(m_textBuffRight, StratagemOf(general));
+    }
 
-    /// <summary>True when the loser was captured.</summary>
-    public bool WarResult(GeneralInfo winner, GeneralInfo loser) => false;
+    public void OnButtonFight(SceneObject go) => OnButtonFight_Key();
+
+    public void OnButtonFight_Key()
+    {
+        if (Left is not { IsActive: true } left || Right is not { IsActive: true } right)
+            return;
+        War.SetGeneralName(left.Name, right.Name, left.BattlePosition, right.BattlePosition, "");
+        WiseControl.Instance.ShowHiddenAttributesWord();
+    }
+
+    public void OnButtonConfig(SceneObject go) => OnButtonConfig_Key();
+
+    public void OnButtonConfig_Key()
+    {
+        if (Right is { } general)
+            SkillPanel_New.Show(general.Name, null, this);
+    }
+
+    public void OnButtonRetreat(SceneObject go) => OnButtonRetreat_Key();
+
+    public void OnButtonRetreat_Key() => MessageBox.Show(Utility.GetLanguageText(RetreatQuestion), OnButtonRetreatOK, null);
+
+    public void OnButtonRetreatOK()
+    {
+        War.WarResult = (int)WarControl.WarResultEnum.Lose;
+        War.WarOverResult();
+    }
+
+    // ---- before his men, or behind them
+
+    public void OnButtonPosition(SceneObject go) => OnButtonPosition_Key();
+
+    public void OnButtonPosition_Key()
+    {
+        if (Right is not { } general)
+            return;
+        m_positionRoot.SetActive(true);
+        SetPositionToggles(general.BattlePosition);
+    }
+
+    public void OnPositionToggle(SceneObject go, bool state)
+    {
+        if (!state || Right is not { } general)
+            return;
+        general.BattlePosition = go == m_toggleFront ? 1 : 0;
+        ShowPosition(_right, general);
+    }
+
+    public void OnPositionFront_Key() => SetPosition(1);
+
+    public void OnPositionBack_Key() => SetPosition(0);
+
+    public void OnButtonPositionBG(SceneObject go) => OnButtonPositionBG_Key();
+
+    public void OnButtonPositionBG_Key() => m_positionRoot.SetActive(false);
+
+    // ---- for a pad
+
+    public void OnListUp_Key() => MoveChoice(-1);
+
+    public void OnListDown_Key() => MoveChoice(1);
+
+    protected override void OnStart()
+    {
+        InitView();
+        InitButton();
+        CheckWarResult();
+        SoundController.Instance.PlayBackgroundMusic("准备战斗");
+    }
+
+    private void InitButton()
+    {
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_buttonFight, OnButtonFight);
+        input.AddOnClickEvent(m_buttonConfig, OnButtonConfig);
+        input.AddOnClickEvent(m_buttonPosition, OnButtonPosition);
+        input.AddOnClickEvent(m_buttonRetreat, OnButtonRetreat);
+        input.AddOnClickEvent(m_buttonPositionBG, OnButtonPositionBG);
+        input.AddOnToggleEvent(m_toggleFront, OnPositionToggle);
+        input.AddOnToggleEvent(m_toggleBack, OnPositionToggle);
+    }
+
+    private void SetPosition(int position)
+    {
+        if (Right is not { } general)
+            return;
+        general.BattlePosition = position;
+        SetPositionToggles(position);
+        OnItemSelectRight(m_currentSelectRight);
+    }
+
+    private void SetPositionToggles(int position) =>
+        (position == 1 ? m_toggleFront : m_toggleBack).GetComponent<UIToggle>()!.Toggle(true);
+
+    private void MoveChoice(int step)
+    {
+        if (m_listGeneralsRight.Count == 0)
+            return;
+        var next = m_currentSelectRight + step;
+        if (next < 0)
+            Utility.ScrollToBottom(m_listRootRight);
+        else if (next >= m_listGeneralsRight.Count)
+            Utility.ScrollToTop(m_listRootRight);
+        OnItemSelectRight((next + m_listGeneralsRight.Count) % m_listGeneralsRight.Count);
+    }
+
+    private static GeneralInfo? GeneralAt(List<string> names, int index) =>
+        index >= 0 && index < names.Count ? GamePublic.Instance.DataManager.GetGeneralInfo(names[index]) : null;
 }

@@ -1,13 +1,90 @@
+using System.Globalization;
 using Engine;
 
 namespace Game;
 
 /// <summary>Both sides of a coming war: fight it, or let the formula decide.</summary>
-public sealed partial class SkipBattlePanel_New : Component
+public sealed class SkipBattlePanel_New : Component
 {
-    private static readonly string m_path = "Prefabs/UI_New/SkipBattlePanel";
+    private const string m_path = "Prefabs/UI_New/SkipBattlePanel";
+    private const PlatformManager.VideoADType Offer = PlatformManager.VideoADType.SkipFight;
+
+    private Text m_kingLeft = null!, m_kingRight = null!;
+    private SceneObject m_faceLeft = null!, m_faceRight = null!;
+    private Text m_majorLeft = null!, m_majorRight = null!;
+    private Text m_wiseLeft = null!, m_wiseRight = null!;
+    private Text m_textGeneralNumLeft = null!, m_textGeneralNumRight = null!;
+    private Text m_textSoldierNumLeft = null!, m_textSoldierNumRight = null!;
+    private SceneObject m_buttonGeneralInfoLeft = null!, m_buttonGeneralInfoRight = null!;
+    private SceneObject m_buttonFight = null!, m_buttonSave = null!, m_buttonSkip = null!;
+
+    private static WarControl War => WarControl.Instance;
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void OnButtonGeneralInfoLeft(SceneObject go) => ShowGenerals(1);
+
+    public void OnButtonGeneralInfoRight(SceneObject go) => ShowGenerals(2);
+
+    public void OnButtonFight(SceneObject go)
+    {
+        DestroyView();
+        if (GamePublic.Instance.IsAutoSave)
+            RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
+        GamePublic.Instance.GameStatesManager!.ChangeState(nameof(BattleSelectState));
+        PlatformManager.Instance.ReportAdRejected(Offer);
+    }
+
+    public void OnButtonSave(SceneObject go) => RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
+
+    public void OnButtonSkip(SceneObject go) => PlatformManager.Instance.ShowVideoAD_New(Offer, OnVideoADAward, null);
+
+    public void OnVideoADAward()
+    {
+        DestroyView();
+        WorldMapControl.Instance.SkipBattle();
+        PlatformManager.Instance.SendEvent_New("跳过战斗");
+    }
+
+    protected override void OnStart()
+    {
+        InitView();
+        InitButtons();
+        PlatformManager.Instance.ShowAdScene(Offer);
+    }
+
+    private void InitView()
+    {
+        ShowSide(1, m_kingLeft, m_faceLeft, m_majorLeft, m_wiseLeft, m_textGeneralNumLeft, m_textSoldierNumLeft);
+        ShowSide(2, m_kingRight, m_faceRight, m_majorRight, m_wiseRight, m_textGeneralNumRight, m_textSoldierNumRight);
+    }
+
+    private void InitButtons()
+    {
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_buttonGeneralInfoLeft, OnButtonGeneralInfoLeft);
+        input.AddOnClickEvent(m_buttonGeneralInfoRight, OnButtonGeneralInfoRight);
+        input.AddOnClickEvent(m_buttonFight, OnButtonFight);
+        input.AddOnClickEvent(m_buttonSkip, OnButtonSkip);
+        input.AddOnClickEvent(m_buttonSave, OnButtonSave);
+    }
+
+    private static void ShowSide(int side, Text king, SceneObject face, Text major, Text wise, Text generals, Text soldiers)
+    {
+        var commander = War.GetMajorName(side) ?? "";
+        Utility.SetLanguageText(king, GamePublic.Instance.DataManager.GetGeneralInfo(commander)?.King ?? "");
+        Utility.SetGeneralFace(face, commander);
+        Utility.SetLanguageText(major, commander);
+        Utility.SetLanguageText(wise, War.GetWiseName(side) ?? "");
+        generals.Content = (War.GetGenerals(side)?.Count ?? 0).ToString(CultureInfo.InvariantCulture);
+        soldiers.Content = War.GetSoldierNum(side).ToString(CultureInfo.InvariantCulture);
+    }
+
+    private static void ShowGenerals(int side)
+    {
+        if (War.GetGenerals(side) is { } generals)
+            GeneralPanel_New.Show(generals, false);
+    }
 }

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// What the panel shows of the two sides and of their chosen generals.
+public sealed partial class BattleSelectPanel_New
+{
+    private const int RowOffset = -100, RowStep = 200;
+    private const int FrontText = 212, BackText = 213;
+
+    private Text m_textKingLeft = null!, m_textCommanderLeft = null!, m_textWiseLeft = null!, m_textBuffLeft = null!;
+    private Text m_textKingRight = null!, m_textCommanderRight = null!, m_textWiseRight = null!, m_textBuffRight = null!;
+    private SceneObject m_listRootLeft = null!, m_itemExampleLeft = null!, m_faceLeft = null!;
+    private SceneObject m_listRootRight = null!, m_itemExampleRight = null!, m_faceRight = null!;
+    private Text m_textGeneralNameLeft = null!, m_textLevelLeft = null!, m_textStrengthLeft = null!, m_textIntellectLeft = null!;
+    private Text m_textGeneralNameRight = null!, m_textLevelRight = null!, m_textStrengthRight = null!, m_textIntellectRight = null!;
+    private Text m_textForceLeft = null!, m_textSoldierNumLeft = null!, m_textMoraleLeft = null!, m_textTiredLeft = null!;
+    private Text m_textForceRight = null!, m_textSoldierNumRight = null!, m_textMoraleRight = null!, m_textTiredRight = null!;
+    private Text m_textFormationLeft = null!, m_textPositionLeft = null!, m_textHPLeft = null!, m_textMPLeft = null!;
+    private Text m_textFormationRight = null!, m_textPositionRight = null!, m_textHPRight = null!, m_textMPRight = null!;
+    private Slider m_sliderHPLeft = null!, m_sliderMPLeft = null!, m_sliderHPRight = null!, m_sliderMPRight = null!;
+
+    private SideView _left = null!, _right = null!;
+
+    /// <summary>The elements of one side, in the order in which they are filled.</summary>
+    private sealed record SideView(Text King, Text Commander, Text Wise, Text Buff, SceneObject Face, Text Name, Text Level, Text Strength,
+        Text Intellect, Text Force, Text SoldierNum, Text Morale, Text Tired, Text Formation, Text Position, Slider HPBar, Text HP, Slider MPBar, Text MP);
+
+    public void OnItemSelectLeft(int index) => Select(m_listRootLeft, m_dicGeneralLeft, m_listGeneralsLeft, ref m_currentSelectLeft, index, _left);
+
+    public void OnItemSelectRight(int index)
+    {
+        Select(m_listRootRight, m_dicGeneralRight, m_listGeneralsRight, ref m_currentSelectRight, index, _right);
+        Utility.SetButtonEnable(m_buttonFight, Right is { IsActive: true } && Left is not null);
+    }
+
+    private void InitView()
+    {
+        _left = new(m_textKingLeft, m_textCommanderLeft, m_textWiseLeft, m_textBuffLeft, m_faceLeft, m_textGeneralNameLeft, m_textLevelLeft,
+            m_textStrengthLeft, m_textIntellectLeft, m_textForceLeft, m_textSoldierNumLeft, m_textMoraleLeft, m_textTiredLeft,
+            m_textFormationLeft, m_textPositionLeft, m_sliderHPLeft, m_textHPLeft, m_sliderMPLeft, m_textMPLeft);
+        _right = new(m_textKingRight, m_textCommanderRight, m_textWiseRight, m_textBuffRight, m_faceRight, m_textGeneralNameRight, m_textLevelRight,
+            m_textStrengthRight, m_textIntellectRight, m_textForceRight, m_textSoldierNumRight, m_textMoraleRight, m_textTiredRight,
+            m_textFormationRight, m_textPositionRight, m_sliderHPRight, m_textHPRight, m_sliderMPRight, m_textMPRight);
+        m_positionRoot.SetActive(false);
+
+        ShowLeaders(1, _left);
+        m_listGeneralsLeft = War.GetGenerals(1) ?? [];
+        Utility.ShowScrowView(m_listRootLeft, m_itemExampleLeft, RowOffset, RowStep, m_listGeneralsLeft.Count, OnShowOneItemLeft, null);
+        var able = m_listGeneralsLeft.Where(name => GamePublic.Instance.DataManager.GetGeneralInfo(name) is { IsActive: true }).ToList();
+        // Where nobody can fight any more, his last fighter stays in view.
+        OnItemSelectLeft(Math.Max(0, m_listGeneralsLeft.IndexOf(Rng.Pick(able) ?? War.m_generalNameLeft)));
+
+        ShowLeaders(2, _right);
+        m_listGeneralsRight = War.GetGenerals(2) ?? [];
+        Utility.ShowScrowView(m_listRootRight, m_itemExampleRight, RowOffset, RowStep, m_listGeneralsRight.Count, OnShowOneItemRight, null);
+        OnItemSelectRight(Math.Max(0, m_listGeneralsRight.IndexOf(War.m_generalNameRight)));
+    }
+
+    private void OnShowOneItemLeft(SceneObject row, int index) =>
+        ShowOneItem(row, index, m_listGeneralsLeft, m_dicGeneralLeft, m_currentSelectLeft, false);
+
+    private void OnShowOneItemRight(SceneObject row, int index) =>
+        ShowOneItem(row, index, m_listGeneralsRight, m_dicGeneralRight, m_currentSelectRight, true);
+
+    private void ShowOneItem(SceneObject row, int index, List<string> names, OrderedMap<int, BattleSelectItem> items, int selected, bool isRight)
+    {
+        if (row.GetComponent<BattleSelectItem>() is not { } item)
+            return;
+        items[index] = item;
+        item.InitView(this, names[index], index, index == selected, isRight);
+    }
+
+    private static void Select(SceneObject list, OrderedMap<int, BattleSelectItem> items, List<string> names, ref int selected, int index, SideView view)
+    {
+        if (GeneralAt(names, index) is not { } general)
+            return;
+        Utility.SetScrollToItem(list, index, RowStep);
+        // A row may show another general by now.
+        if (items[selected] is { } former && former.m_index == selected)
+            former.OnSelected(false);
+        selected = index;
+        items[index]?.OnSelected(true);
+        ShowGeneral(view, general);
+    }
+
+    private static void ShowLeaders(int side, SideView view)
+    {
+        var wise = War.GetWiseName(side) ?? "";
+        var adviser = GamePublic.Instance.DataManager.GetGeneralInfo(wise);
+        Utility.SetLanguageText(view.King, adviser?.King ?? "");
+        Utility.SetLanguageText(view.Commander, War.GetMajorName(side) ?? "");
+        Utility.SetLanguageText(view.Wise, wise);
+        Utility.SetLanguageText(view.Buff, adviser is null ? "" : StratagemOf(adviser));
+    }
+
+    private static string StratagemOf(GeneralInfo adviser) =>
+        LuaDataManager.Wise.Data[adviser.UseWiseSkill.ToString(CultureInfo.InvariantCulture)]?.NAME ?? "";
+
+    private static void ShowGeneral(SideView view, GeneralInfo general)
+    {
+        Utility.SetGeneralFace(view.Face, general.Name);
+        Utility.SetLanguageText(view.Name, general.Name);
+        view.Level.Content = Number(general.Level);
+        view.Strength.Content = Number(general.Strength);
+        view.Intellect.Content = Number(general.Intellect);
+        Utility.SetLanguageText(view.Force, (LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? "");
+        view.SoldierNum.Content = Number(general.SoldierCur + general.KnightCur);
+        view.Morale.Content = Number(general.Morale);
+        view.Tired.Content = Number(general.Tired);
+        Utility.SetLanguageText(view.Formation, (LuaDataManager.Battle.GetInfoByName(general.UseBattleArray) as DataBattle)?.Name ?? "");
+        ShowPosition(view, general);
+        FightGauges.Show(view.HPBar, view.HP, general.CurHP, general.BaseHP);
+        FightGauges.Show(view.MPBar, view.MP, general.CurMP, general.BaseMP);
+    }
+
+    private static void ShowPosition(SideView view, GeneralInfo general) =>
+        view.Position.Content = Utility.GetLanguageText(general.BattlePosition == 1 ? FrontText : BackText);
+
+    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+}
