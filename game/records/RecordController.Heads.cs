@@ -16,7 +16,8 @@ public sealed partial class RecordController
 
     public IEnumerator GetHeadInfo(LoadRecordCallback loadRecordCallback, Callback? onFinish, bool isShowAutoSave)
     {
-        FinishSaves();
+        while (m_isSaving)
+            yield return null;
         var hasFolder = Directory.Exists(SaveDir);
         if (hasFolder && isShowAutoSave)
         {

@@ -26,15 +26,15 @@ public sealed partial class RecordController
 
     /// <summary>
     /// Saves the running game as it is now, and returns the summary of the save. The callback comes when the file is whole; a save
-    /// that fails says so and leaves the old file as it was.
+    /// that fails says so, leaves the old file as it was, and calls the other one.
     /// </summary>
-    public RecordHeadInfo SaveRecord(int index, Callback? onComplete = null)
+    public RecordHeadInfo SaveRecord(int index, Callback? onComplete = null, Callback? onFailure = null)
     {
-        TimerManager.Instance.StartTask(SaveRecordEnum(index, onComplete));
+        TimerManager.Instance.StartTask(SaveRecordEnum(index, onComplete, onFailure));
         return RecordHeadInfo.OfRunningGame();
     }
 
-    public IEnumerator SaveRecordEnum(int index, Callback? onComplete)
+    public IEnumerator SaveRecordEnum(int index, Callback? onComplete, Callback? onFailure = null)
     {
         var save = new Save(PathOf(index), RecordWriter.TakePicture());
         _saves.Add(save);
@@ -49,6 +49,7 @@ public sealed partial class RecordController
         {
             Debugging.LogError($"SAVE{index}: {fault.Message}");
             MessageBox.Show("保存出错, 请重新保存!");
+            onFailure?.Invoke();
         }
         else
         {

@@ -24,7 +24,13 @@ public sealed partial class RecordController
     /// <summary>Makes ready at the start what the first save needs.</summary>
     public static void Prepare() => RecordWriter.Prepare();
 
-    public void DeleteRecord(int index) => File.Delete(PathOf(index));
+    public void DeleteRecord(int index)
+    {
+        // One that is still being written would come back.
+        FinishSaves();
+        if (File.Exists(PathOf(index)))
+            File.Delete(PathOf(index));
+    }
 
     /// <summary>
     /// The number for the next backup before a dungeon. The one after it is cleared, so that the free number always follows the

@@ -228,9 +228,17 @@ public sealed class RecordPanel_New : Component
 
     private void SaveRecord(RecordItem item)
     {
-        var info = RecordController.Instance.SaveRecord(item.GetIndex() + 1);
-        item.Init(this, item.GetIndex(), info, m_showType);
-        item.OnSelect();
+        var records = RecordController.Instance;
+        Show(item.GetIndex(), records.SaveRecord(item.GetIndex() + 1, null, () => records.GetOneHeadInfo_CSharp(item.GetIndex(), Show)));
+
+        // After a failed save the line shows again what the file really holds.
+        void Show(int index, RecordHeadInfo? info)
+        {
+            if (!this.Exists())
+                return;
+            item.Init(this, index, info, m_showType);
+            item.OnSelect();
+        }
     }
 
     /// <summary>Where the save can't be read, the message says so and the list stays.</summary>

@@ -161,7 +161,9 @@ public class RecordTests : StoryTest
         Records.GetHeadInfo_CSharp((_, info) => years.Add(info?.HistoryTime ?? "-"), () => years.Add("end"), true);
         Loop.Steps(15);
         Assert.Equal(["191", "192", "193", "-", "-", "-", "-", "-", "-", "-", "end"], years);
+        Records.SaveRecord(2);
         Records.DeleteRecord(2);
+        Finish();
         Assert.False(System.IO.File.Exists(File(2)));
     }
 
@@ -171,9 +173,11 @@ public class RecordTests : StoryTest
         Save(1);
         var old = System.IO.File.ReadAllBytes(File(1));
         Directory.CreateDirectory(File(1) + ".bk");
-        var isDone = false;
-        Save(1, () => isDone = true);
+        var (isDone, hasFailed) = (false, false);
+        Records.SaveRecord(1, () => isDone = true, () => hasFailed = true);
+        Finish();
         Assert.False(isDone);
+        Assert.True(hasFailed);
         Assert.Equal(old, System.IO.File.ReadAllBytes(File(1)));
         Assert.Single(Errors, e => e.Contains("SAVE1"));
     }
