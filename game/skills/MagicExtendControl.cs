@@ -1,10 +1,157 @@
+using System.Numerics;
+using Engine;
+
 namespace Game;
 
-/// <summary>Killer moves: now and then a wise general does more than strike.</summary>
-public sealed class MagicExtendControl : Singleton<MagicExtendControl>
+/// <summary>
+/// Killer moves: in close combat a wise general now and then does more than strike. A move plays up to three animations,
+/// at the caster, between both and at the enemy; the last one says by its events when it hits. One runs at a time.
+/// </summary>
+public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
 {
-    /// <summary>True when a killer move of the side's general has begun.</summary>
-    public bool CheckIsCanRelease(WarControl.Side side) => false;
+    private const int PictureOrder = 100, HitEdge = 100, ByMagic = -1;
 
-    public void Show(WarControl.Side side, int magicID) { }
+    private WarControl.Side m_side;
+    private GeneralControl? m_generalControl, m_enemyGeneralControl;
+    private XMLDataMagicExtend? m_magicInfo;
+    private AnimationComponent? m_animRelease, m_animFly, m_animHit;
+    private bool m_isRunning;
+
+    /// <summary>When the last one began, in real seconds.</summary>
+    private float m_releaseTime;
+
+    private static WarControl War => WarControl.Instance;
+
+    private static bool IsDecided => War.state is nameof(WarStatesDead) or nameof(WarStatesEnd);
+
+    /// <summary>Starts a killer move of a side's general.</summary>
+    public void Show(WarControl.Side side, int magicID)
+    {
+        if (LuaDataManager.MagicExtend[magicID] is not { } info)
+            return;
+        (m_side, m_isRunning, m_magicInfo) = (side, true, info);
+        (m_generalControl, m_enemyGeneralControl) = Generals(side);
+        BattleFightPanel_New.Instance?.ShowFloatTips((side == WarControl.Side.Left ? "敌方必杀技: " : "我方必杀技: ") + info.Name);
+        m_generalControl.PlayAnimationSpell1();
+        m_generalControl.ChangeState(nameof(StatesMagicExtend));
+        PlayRelease();
+    }
+
+    public void PlayRelease() => Stage(() =>
+    {
+        if (Has(m_magicInfo!.Release))
+            m_animRelease = PlayAnimation(m_magicInfo.Release, Place(m_generalControl!), PlayFly);
+        else
+            PlayFly();
+    });
+
+    public void PlayFly() => Stage(() =>
+    {
+        m_animRelease?.Object.Destroy();
+        if (Has(m_magicInfo!.Fly))
+            m_animFly = PlayAnimation(m_magicInfo.Fly, (Place(m_generalControl!) + Place(m_enemyGeneralControl!)) / 2, PlayHit);
+        else
+            PlayHit();
+    });
+
+    public void PlayHit() => Stage(() =>
+    {
+        m_animFly?.Object.Destroy();
+        if (!Has(m_magicInfo!.Hit))
+        {
+            OnHit("");
+            OnFinish();
+            return;
+        }
+        m_animHit = PlayAnimation(m_magicInfo.Hit, Place(m_enemyGeneralControl!), OnFinish).SetOnEvent(OnHit);
+        m_animHit.Object.LocalPosition += Utility.GetPoint(m_magicInfo.Offset) * new Vector3(GetDirection(), 1, 1);
+    });
+
+    /// <summary>One animation among the fighters, above them all.</summary>
+    public AnimationComponent PlayAnimation(int sequeue, Vector3 position, Callback onFinish)
+    {
+        var look = LuaDataManager.MagicExtendAnimConfig[sequeue]!;
+        var field = War.m_warScene!.m_manRoot;
+        var animation = m_magicInfo!.Format == 1
+            ? Utility.AddMagicAnimationObject(field, look.Directory, look.Anim, false)
+            : Utility.AddAnimationObject(field, look.Directory, look.Anim, false);
+        var scale = m_magicInfo.Scale / 10f;
+        animation.Object.LocalPosition = position;
+        animation.Object.LocalScale = new Vector3(GetDirection() * scale, scale, scale);
+        animation.GetComponent<SpriteRenderer>()!.SortingOrder = PictureOrder;
+        return animation.SetOnFinish(onFinish);
+    }
+
+    /// <summary>The move takes effect, once for each event of its last animation.</summary>
+    public void OnHit(string attack)
+    {
+        var (own, enemy, amount) = (m_generalControl!.m_generalInfo, m_enemyGeneralControl!, m_magicInfo!.Attack);
+        switch (m_magicInfo.Attrib)
+        {
+            case 0:
+                enemy.OnDamage(amount, ByMagic, false);
+                break;
+            case 1:
+                War.OnMagicHitChecking((int)m_side, amount, Place(enemy), HitEdge, false);
+                break;
+            case 2:
+                own.CurHP += amount;
+                break;
+            case 3:
+                own.CurMP += amount;
+                break;
+            case 4:
+                enemy.OnDamage(amount, ByMagic, false);
+                own.CurHP += amount;
+                break;
+            case 5:
+                enemy.m_generalInfo.CurMP -= amount;
+                own.CurHP += amount;
+                break;
+        }
+        // The next hit counts as well.
+        foreach (var general in (GeneralControl?[])[enemy, War.m_aideLeft, War.m_aideRight])
+            general?.m_isHitByMagic = false;
+    }
+
+    public void OnFinish()
+    {
+        m_isRunning = false;
+        m_animHit?.Object.Destroy();
+        if (m_generalControl is { state: nameof(StatesMagicExtend) } caster)
+            caster.ChangeState(caster.isRunning ? nameof(StatesRun) : nameof(StatesIdle));
+    }
+
+    /// <summary>-1 where the pictures must be mirrored.</summary>
+    public int GetDirection() => (m_magicInfo!.Direction, m_side) is (1, WarControl.Side.Right) or (2, WarControl.Side.Left) ? -1 : 1;
+
+    /// <summary>A decided fight ends the move, and so does a fault: the general would stand there for ever.</summary>
+    private void Stage(Action play)
+    {
+        if (IsDecided)
+        {
+            m_isRunning = false;
+            m_animRelease?.Object.Destroy();
+            m_animFly?.Object.Destroy();
+            return;
+        }
+        try
+        {
+            play();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "killer move " + m_magicInfo!.Name);
+            OnFinish();
+        }
+    }
+
+    /// <summary>There is something to play under this number.</summary>
+    private static bool Has(int sequeue) =>
+        LuaDataManager.MagicExtendAnimConfig[sequeue] is { } look && AnimationString.Of(look.Anim).HasFrames;
+
+    private static (GeneralControl Own, GeneralControl Enemy) Generals(WarControl.Side side) =>
+        side == WarControl.Side.Left ? (War.leftGeneral!, War.rightGeneral!) : (War.rightGeneral!, War.leftGeneral!);
+
+    private static Vector3 Place(GeneralControl general) => general.EntityObject!.LocalPosition;
 }

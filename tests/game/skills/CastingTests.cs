@@ -6,13 +6,67 @@ namespace GameTests;
 /// <summary>How magics are cast, alone and together, and that the fight always goes on.</summary>
 public class CastingTests : MagicTest
 {
+    /// <summary>A magic that does nothing but what a test asks of it.</summary>
+    public sealed class TestMagic : MagicItemBase
+    {
+        public static string Fault = "";
+        public static List<(string Id, int Frame)> Started { get; } = [];
+
+        public override void Init(string magicID, int side)
+        {
+            base.Init(magicID, side);
+            FailAt("Init");
+        }
+
+        public override void OnMoveToGeneralFinish()
+        {
+            Started.Add((MagicID, Clock.Frame));
+            FailAt("Start");
+            if (Fault != "never ends")
+                After(0.5f, End);
+        }
+
+        protected override void OnFrame() => FailAt("Frame");
+
+        private void End()
+        {
+            FailAt("Timer");
+            UnInitialize();
+        }
+
+        private static void FailAt(string place)
+        {
+            if (Fault == place)
+                throw new InvalidOperationException("a fault of the tests");
+        }
+    }
+
     private static GeneralControl Caster => War.rightGeneral!;
 
     private static bool IsGray => GamePublic.Instance.SceneRoot!.Find("GrayPanel").Exists();
 
-    /// <summary>A magic of the tests' own.</summary>
+    private static int MagicObjects => War.m_warScene!.m_manRoot.GetComponentsInChildren<MagicItemBase>().Count();
+
+    public CastingTests()
+    {
+        ComponentTypes.Add(typeof(TestMagic));
+        TestMagic.Fault = "";
+        TestMagic.Started.Clear();
+        Resource("Army/MagicItems/Test", "Magic scene TestMagic");
+        Resource("Army/MagicItems/Empty", "Magic scene");
+        LoadResources();
+        foreach (var id in (string[])["a", "b", "c"])
+            Row(id, "Test");
+    }
+
     private static void Row(string id, string script, string mp = "7") =>
         LuaDataManager.Magic.Data[id] = new() { Sequence = id, SCRIPT = script, MP = mp, ATTACK = "30", Frame = 30, Speed = 2 };
+
+    private static void Group(string id, params string[] magics)
+    {
+        Row(id, "Test");
+        LuaDataManager.MagicGroup[id] = new() { Sequence = id, Group = magics };
+    }
 
     [Fact]
     public void Every_magic_ends_and_gives_the_fight_back()
@@ -30,6 +84,114 @@ public class CastingTests : MagicTest
             }
         }
         Assert.Empty(slow);
-        Assert.Equal(nameof(WarStatesRunning), War.state);
+        Assert.Equal((nameof(WarStatesRunning), 0), (War.state, MagicObjects));
+    }
+
+    [Theory]
+    [InlineData("", 493)]
+    [InlineData("张飞", 497)]
+    public void A_cast_holds_the_fight_and_costs_magic(string aide, int left)
+    {
+        Fight();
+        War.m_aideNameRight = aide;
+        Magics.SetMagic("a", 2);
+        Assert.Equal((nameof(WarStatesMagic), nameof(StatesMagic), true), (War.state, Caster.state, IsGray));
+        Assert.Empty(TestMagic.Started);
+        Step(0.4f);
+        Assert.Single(TestMagic.Started);
+        Step(0.6f);
+        Assert.Equal((nameof(WarStatesRunning), nameof(StatesIdle)), (War.state, Caster.state));
+        Step(1);
+        Assert.Equal((left, false, null), (Caster.m_generalInfo.CurMP, IsGray, Magics.m_magicInfo));
+    }
+
+    [Fact]
+    public void Members_of_a_group_follow_each_other_free_of_charge()
+    {
+        Fight();
+        Group("g", "a", "", "c");
+        Group("h", "a", "b", "c");
+        Cast("g");
+        Assert.Equal(["a"], TestMagic.Started.Select(s => s.Id));
+        TestMagic.Started.Clear();
+        Cast("h");
+        var frames = TestMagic.Started.Select(s => s.Frame - TestMagic.Started[0].Frame);
+        Assert.Equal([0, 15, 45], frames);
+        Step(1);
+        Assert.Equal(500 - 14, Caster.m_generalInfo.CurMP);
+    }
+
+    [Theory]
+    [InlineData]
+    [InlineData("g", "a", "g")]
+    [InlineData("nobody", "x", "")]
+    [InlineData("h")]
+    public void A_group_that_makes_no_sense_ends_all_the_same(params string[] magics)
+    {
+        Fight();
+        Group("g", magics);
+        Group("h", "g", "h");
+        Assert.InRange(Cast("g"), 0, 5);
+        Assert.Equal((nameof(WarStatesRunning), 0), (War.state, MagicObjects));
+        Step(1);
+        Assert.Equal(493, Caster.m_generalInfo.CurMP);
+    }
+
+    [Theory]
+    [InlineData("Init", 1)]
+    [InlineData("Start", 1)]
+    [InlineData("Frame", 1)]
+    [InlineData("Timer", 1)]
+    [InlineData("never ends", 21)]
+    public void A_faulty_magic_cant_hold_the_fight(string fault, float longest)
+    {
+        Fight();
+        TestMagic.Fault = fault;
+        Assert.InRange(Cast("a"), 0, longest);
+        TestMagic.Fault = "";
+        Assert.InRange(Cast("a"), 0.5f, 1);
+        Step(1);
+        Assert.Equal((nameof(WarStatesRunning), nameof(StatesIdle), 0, false), (War.state, Caster.state, MagicObjects, IsGray));
+    }
+
+    [Theory]
+    [InlineData("Empty")]
+    [InlineData("NoSuchTemplate")]
+    public void A_magic_without_an_effect_isnt_cast(string script)
+    {
+        Fight();
+        Row("x", script);
+        Magics.SetMagic("x", 2);
+        Assert.Equal((nameof(WarStatesRunning), nameof(StatesIdle), null, 0), (War.state, Caster.state, Magics.m_magicInfo, MagicObjects));
+    }
+
+    [Fact]
+    public void A_magic_whose_script_is_missing_ends()
+    {
+        Fight();
+        Row("x", "BorrowedArrows");
+        Assert.InRange(Cast("x"), 0, 1);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    [InlineData(0.6f)]
+    public void A_fight_that_ends_takes_its_magics_along(float after)
+    {
+        Fight();
+        Magics.SetMagic("a", 2);
+        Step(after);
+        War.OnGeneralDead(Left);
+        Step(0.1f);
+        War.OnWarResult(Left, false);
+        Step(2);
+        Assert.False(IsGray);
+        War.UnInitialize();
+
+        Fight();
+        TestMagic.Started.Clear();
+        Assert.InRange(Cast("a"), 0.5f, 1);
+        Assert.Single(TestMagic.Started);
     }
 }

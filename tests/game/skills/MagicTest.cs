@@ -10,17 +10,24 @@ public abstract class MagicTest : BattleTest
 
     protected MagicTest()
     {
-        Assets.AddRoot(Repository.Folder("content/tables"));
         foreach (var line in File.ReadLines(Repository.Folder("content/magics.txt")).Where(line => line.Length > 0 && line[0] != '#'))
             Resource("Army/MagicItems/" + line.Split(' ')[0], "Magic scene " + line.Split(' ', 2)[1]);
         foreach (var view in (string[])["Prefabs/WarScene/GrayPanel", "Prefabs/Magic/MagicSwordPartical", "Prefabs/Magic/YellowDragonParticle1"])
             Resource(view, File.ReadAllText(Repository.Folder("content/views/" + view + ".view")));
-        Assets.AddRoot(Home + "/resources");
+        LoadResources();
         LuaDataManager.Magic = new("Config/vl02/Magic");
         LuaDataManager.ThingsMagic = new("Config/vl02/Things_Magic");
         LuaDataManager.MagicGroup = XMLDataMagicGroup.LoadConfig("Config/Extend/MagicGroup");
         foreach (var general in (string[])["张辽", "关羽"])
             (General(general).BaseHP, General(general).CurHP, General(general).BaseMP, General(general).CurMP) = (5000, 4000, 500, 500);
+    }
+
+    /// <summary>Takes over the resources that were written by now.</summary>
+    protected void LoadResources()
+    {
+        Assets.Reset();
+        Assets.AddRoot(Repository.Folder("content/tables"));
+        Assets.AddRoot(Home + "/resources");
     }
 
     /// <summary>Casts a magic and plays until the fight goes on; how long that took.</summary>

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The enemy's general doubts his king, unless he is one himself or bound to him.</summary>
+public sealed class Wise006 : WiseItemBase
+{
+    public Wise006(WarControl.Side side, int level) : base(side, level)
+    {
+        if (Enemy.LoyalKing.Length == 0 && Enemy.Blood.Length == 0 && Enemy.King != Enemy.Name)
+            Enemy.Loyal -= ByLevel(8, 15, 25);
+    }
+}

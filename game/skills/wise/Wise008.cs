@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>A part of the own sword gauge remains after a magic.</summary>
+public sealed class Wise008 : WiseItemBase
+{
+    public Wise008(WarControl.Side side, int level) : base(side, level)
+    {
+        if (ByLevel(15, 25, 45) is > 0 and var rest)
+            OwnSide.RetainSword = rest;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The own sword gauge fills faster.</summary>
+public sealed class Wise009 : WiseItemBase
+{
+    public Wise009(WarControl.Side side, int level) : base(side, level)
+    {
+        if (ByLevel(1, 2, 3) is > 0 and var change)
+            OwnSide.AddSword = change;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>The own general begins with more magic, perhaps more than he has at other times.</summary>
+public sealed class Wise013 : WiseItemBase
+{
+    private readonly int m_add;
+
+    public Wise013(WarControl.Side side, int level) : base(side, level)
+    {
+        var target = Own.CurMP + Own.BaseMP * ByLevel(25, 40, 60) / 100;
+        m_add = Math.Max(0, target - Own.BaseMP);
+        Own.BaseMP += m_add;
+        Own.CurMP = target;
+    }
+
+    public override void UnInitialize()
+    {
+        Own.BaseMP -= m_add;
+        Own.CurMP = Math.Min(Own.CurMP, Own.BaseMP);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Perhaps the enemy's soldiers begin in disorder.</summary>
+public sealed class Wise015 : WiseItemBase
+{
+    public Wise015(WarControl.Side side, int level) : base(side, level)
+    {
+        IsSuccess = Roll() >= 50;
+        if (!IsSuccess)
+            return;
+        Enemy.Morale -= ByLevel(10, 20, 30);
+        OwnSide.IsArmyChaos = true;
+    }
+
+    public override void UnInitialize() => OwnSide.IsArmyChaos = false;
+}

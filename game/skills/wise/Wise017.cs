@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The own soldiers strike harder.</summary>
+public sealed class Wise017 : WiseItemBase
+{
+    public Wise017(WarControl.Side side, int level) : base(side, level)
+    {
+        if (ByLevel(2, 3, 5) is > 0 and var more)
+            OwnSide.AddSoldierStrength = more;
+    }
+}

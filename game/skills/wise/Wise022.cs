@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>The own general is stronger in this fight.</summary>
+public sealed class Wise022 : WiseItemBase
+{
+    private readonly int m_addNum;
+
+    public Wise022(WarControl.Side side, int level) : base(side, level)
+    {
+        m_addNum = ByLevel(5, 8, 15);
+        Own.Strength += m_addNum;
+    }
+
+    public override void UnInitialize() => Own.Strength -= m_addNum;
+}

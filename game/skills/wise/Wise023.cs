@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Perhaps the own soldiers begin close to the enemy.</summary>
+public sealed class Wise023 : WiseItemBase
+{
+    public Wise023(WarControl.Side side, int level) : base(side, level)
+    {
+        IsSuccess = Roll() >= 50;
+        if (IsSuccess)
+            OwnSide.IsBiJinDiJun = true;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Perhaps the own soldiers begin around the enemy's general.</summary>
+public sealed class Wise026 : WiseItemBase
+{
+    public Wise026(WarControl.Side side, int level) : base(side, level)
+    {
+        IsSuccess = Roll() >= 50;
+        if (IsSuccess)
+            OwnSide.IsBaoWeiDiJun = true;
+    }
+}

@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The enemy's general loses at least half of his men, riders first.</summary>
+public sealed class Wise030 : WiseItemBase
+{
+    public Wise030(WarControl.Side side, int level) : base(side, level)
+    {
+        var men = Enemy.SoldierCur + Enemy.KnightCur;
+        var loss = Rng.Range(men / 2, men);
+        var riders = Math.Min(loss, Enemy.KnightCur);
+        Enemy.KnightCur -= riders;
+        Enemy.SoldierCur -= loss - riders;
+    }
+}

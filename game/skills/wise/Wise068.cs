@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The own general recovers body and magic.</summary>
+public sealed class Wise068 : WiseItemBase
+{
+    public Wise068(WarControl.Side side, int level) : base(side, level)
+    {
+        Own.CurHP += Own.BaseHP * (level switch { 1 => 20, 2 => 35, _ => 50 }) / 100;
+        Own.CurMP += Own.BaseMP * ByLevel(25, 40, 60) / 100;
+    }
+}

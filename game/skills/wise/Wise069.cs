@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The own general recovers body and magic all through the fight.</summary>
+public sealed class Wise069(WarControl.Side side, int level) : WiseRecovery(side, level)
+{
+    protected override void Gain()
+    {
+        Own.CurHP++;
+        Own.CurMP++;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The own general is more loyal.</summary>
+public sealed class Wise072 : WiseItemBase
+{
+    public Wise072(WarControl.Side side, int level) : base(side, level) => Own.Loyal += 15;
+}

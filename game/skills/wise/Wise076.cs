@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Perhaps the enemy's general is half dead.</summary>
+public sealed class Wise076 : WiseItemBase
+{
+    public Wise076(WarControl.Side side, int level) : base(side, level)
+    {
+        IsSuccess = Roll() >= 50;
+        if (IsSuccess)
+            Enemy.CurHP /= 2;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Perhaps the enemy's general is less wise in this fight.</summary>
+public sealed class Wise080 : WiseItemBase
+{
+    private readonly int m_intellect;
+
+    public Wise080(WarControl.Side side, int level) : base(side, level)
+    {
+        IsSuccess = Roll() >= 33;
+        if (!IsSuccess)
+            return;
+        m_intellect = Enemy.Intellect / 5;
+        Enemy.Intellect -= m_intellect;
+    }
+
+    public override void UnInitialize() => Enemy.Intellect += m_intellect;
+}

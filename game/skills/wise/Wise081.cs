@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Perhaps the own general is wiser in this fight.</summary>
+public sealed class Wise081 : WiseItemBase
+{
+    private readonly int m_intellect;
+
+    public Wise081(WarControl.Side side, int level) : base(side, level)
+    {
+        IsSuccess = Roll() >= 33;
+        if (!IsSuccess)
+            return;
+        m_intellect = Own.Intellect * 3 / 10;
+        Own.Intellect += m_intellect;
+    }
+
+    public override void UnInitialize() => Own.Intellect -= m_intellect;
+}

@@ -1,0 +1,114 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The stratagems of the present fight: what both strategists planned, and what the generals, their items and titles set off by
+/// chance. Each fight has a new one; read it through the instance, never keep it.
+/// </summary>
+public sealed partial class WiseControl : Singleton<WiseControl>
+{
+    /// <summary>The stratagem that undoes the enemy's.</summary>
+    private const int Huajie = 24;
+    private const string HouXuanChuZhen = "3";
+
+    private readonly WiseSide _left = new(), _right = new();
+
+    /// <summary>The left side's strategist lets the enemy choose his general first; for the scripts.</summary>
+    public bool IsHouXuanChuZhen { get; set; }
+
+    /// <summary>The stratagems of each side with their numbers, in the order in which they were made.</summary>
+    public List<WiseItemBase> m_wiseItemLeft = [], m_wiseItemRight = [];
+    public List<string> m_wiseIDLeft = [], m_wiseIDRight = [];
+
+    /// <summary>What both generals were before the stratagems, which change them for the fight only.</summary>
+    private int m_strengthLeft, m_intellectLeft, m_HPLeft, m_MPLeft, m_strengthRight, m_intellectRight, m_HPRight, m_MPRight;
+    private bool _isPrepared;
+
+    private static WarControl War => WarControl.Instance;
+
+    private static GeneralInfo LeftGeneral => GamePublic.Instance.DataManager.GetGeneralInfo(War.m_generalNameLeft)!;
+
+    private static GeneralInfo RightGeneral => GamePublic.Instance.DataManager.GetGeneralInfo(War.m_generalNameRight)!;
+
+    public WiseSide SideOf(WarControl.Side side) => side == WarControl.Side.Left ? _left : _right;
+
+    public void LoadConfig() { }
+
+    /// <summary>Lets all stratagems take effect on the chosen pair, those of the left side first.</summary>
+    public override void Initialize()
+    {
+        var (left, right) = (LeftGeneral, RightGeneral);
+        (m_strengthLeft, m_intellectLeft, m_HPLeft, m_MPLeft) = (left.Strength, left.Intellect, left.BaseHP, left.BaseMP);
+        (m_strengthRight, m_intellectRight, m_HPRight, m_MPRight) = (right.Strength, right.Intellect, right.BaseHP, right.BaseMP);
+        _isPrepared = true;
+        CheckHuajie(WarControl.Side.Left);
+        if (!_left.IsHuajieSuccess)
+            CheckHuajie(WarControl.Side.Right);
+        Plan(WarControl.Side.Left, _right);
+        Plan(WarControl.Side.Right, _left);
+    }
+
+    /// <summary>Each frame of the fight and of its magics.</summary>
+    public void Update()
+    {
+        foreach (var item in m_wiseItemLeft)
+            item.Update();
+        foreach (var item in m_wiseItemRight)
+            item.Update();
+    }
+
+    /// <summary>The fight is over: what was changed for its time only is undone.</summary>
+    public override void UnInitialize()
+    {
+        foreach (var items in (List<WiseItemBase>[])[m_wiseItemLeft, m_wiseItemRight])
+        {
+            for (var i = items.Count - 1; i >= 0; i--)
+                items[i].UnInitialize();
+            items.Clear();
+        }
+        // Once only: what a general learns after the fight is his.
+        if (!_isPrepared)
+            return;
+        _isPrepared = false;
+        var (left, right) = (LeftGeneral, RightGeneral);
+        (left.Strength, left.Intellect, left.BaseHP, left.BaseMP) = (m_strengthLeft, m_intellectLeft, m_HPLeft, m_MPLeft);
+        (right.Strength, right.Intellect, right.BaseHP, right.BaseMP) = (m_strengthRight, m_intellectRight, m_HPRight, m_MPRight);
+    }
+
+    /// <summary>The stratagem of a side's strategist, 0 without one.</summary>
+    public int GetWiseSkill(WarControl.Side side) => Strategist(side)?.UseWiseSkill ?? 0;
+
+    public void CheckHouXuanChuZhen()
+    {
+        IsHouXuanChuZhen = Strategist(WarControl.Side.Left) is { } wise
+            && (wise.UseWiseSkill.ToString() == HouXuanChuZhen || Hides(wise, HouXuanChuZhen));
+    }
+
+    internal static GeneralInfo? Strategist(WarControl.Side side) =>
+        War.GetWiseName((int)side) is { Length: > 0 } name ? GamePublic.Instance.DataManager.GetGeneralInfo(name) : null;
+
+    /// <summary>Tries to undo the enemy's stratagems: by the strategist's plan, else by a gift of the general or his items.</summary>
+    private void CheckHuajie(WarControl.Side side)
+    {
+        SideOf(side).IsHuajieSuccess = GetWiseSkill(side) == Huajie && new Wise024(side, 0).IsSuccess
+            || Hides(GeneralOf(side), Huajie.ToString()) && new Wise024(side, 0).IsSuccess;
+    }
+
+    private void Plan(WarControl.Side side, WiseSide enemy)
+    {
+        if (enemy.IsHuajieSuccess)
+            return;
+        SideOf(side).IsWiseSkillSuccess = GetWiseItem(side);
+        GetHiddenAttributes(side);
+    }
+
+    /// <summary>The strategist's own stratagem.</summary>
+    private bool GetWiseItem(WarControl.Side side)
+    {
+        var id = GetWiseSkill(side);
+        return id == Huajie ? SideOf(side).IsHuajieSuccess : GetWiseItem(side, id).IsSuccess;
+    }
+
+    private static GeneralInfo GeneralOf(WarControl.Side side) => side == WarControl.Side.Left ? LeftGeneral : RightGeneral;
+}

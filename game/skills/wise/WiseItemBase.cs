@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A stratagem of one side in one fight. Each kind is a class that takes effect as it is made.</summary>
+public class WiseItemBase
+{
+    private bool m_isSuccess = true;
+
+    public WiseItemBase(WarControl.Side side, int level)
+    {
+        (Side, Level) = (side, level);
+        var war = WarControl.Instance;
+        var (own, enemy) = side == WarControl.Side.Left
+            ? (war.m_generalNameLeft, war.m_generalNameRight)
+            : (war.m_generalNameRight, war.m_generalNameLeft);
+        Own = GamePublic.Instance.DataManager.GetGeneralInfo(own)!;
+        Enemy = GamePublic.Instance.DataManager.GetGeneralInfo(enemy)!;
+    }
+
+    public WarControl.Side Side { get; set; }
+
+    /// <summary>1 to 3; 0 for a stratagem without grades.</summary>
+    public int Level { get; set; }
+
+    /// <summary>It works; only then it is shown.</summary>
+    public bool IsSuccess
+    {
+        get => m_isSuccess;
+        set => m_isSuccess = value;
+    }
+
+    /// <summary>The two who fight.</summary>
+    protected GeneralInfo Own { get; }
+    protected GeneralInfo Enemy { get; }
+
+    protected WiseSide OwnSide => WiseControl.Instance.SideOf(Side);
+
+    protected WiseSide EnemySide => WiseControl.Instance.SideOf(Side == WarControl.Side.Left ? WarControl.Side.Right : WarControl.Side.Left);
+
+    /// <summary>The fight is over.</summary>
+    public virtual void UnInitialize() { }
+
+    /// <summary>Each frame of the fight.</summary>
+    public virtual void Update() { }
+
+    /// <summary>0 to 99.</summary>
+    protected static int Roll() => Rng.Range(0, 100);
+
+    /// <summary>The value of its grade; the default value (0) of any other.</summary>
+    protected T? ByLevel<T>(T first, T second, T third) => Level switch { 1 => first, 2 => second, 3 => third, _ => default };
+}
