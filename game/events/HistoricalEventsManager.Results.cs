@@ -41,11 +41,11 @@ public sealed partial class HistoricalEventsManager
         if (data.Flag.Value.Length == 0 || State.Kings.ContainsKey(name) || State.Citys[data.CityName.Value] is not { } city
             || State.Generals[name] is not { } general)
             return false;
-        State.Kings[name] = new KingInfo { Active = true, Name = name, FlagNum = Utility.GetDataInt(data.Flag.Value) };
         var captives = city.Prisons;
         var people = city.Generals.ToArray();
         // Whoever rules elsewhere from this city leaves the rest of his realm to an heir.
         var ruler = people.FirstOrDefault(State.Kings.ContainsKey, "");
+        State.Kings[name] = new KingInfo { Active = true, Name = name, FlagNum = Utility.GetDataInt(data.Flag.Value) };
         city.King = name;
         city.Major = city.Wise = name;
         foreach (var captive in captives)

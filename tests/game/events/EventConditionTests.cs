@@ -1,0 +1,149 @@
+using Engine;
+using Game;
+using static Game.HistoricalEventsDefine;
+using static GameTests.EventEntries;
+
+namespace GameTests;
+
+/// <summary>When events happen.</summary>
+public class EventConditionTests : RealmTest
+{
+    private static HistoricalEventsManager Events => HistoricalEventsManager.Instance;
+
+    public EventConditionTests()
+    {
+        Events.Clear();
+        GamePublic.Instance.IsShowScene = true;
+        (GamePublic.Instance.CurrentYear, GamePublic.Instance.CurrentMonth) = (200, 3);
+    }
+
+    public override void Dispose()
+    {
+        Events.Clear();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    /// <summary>Whether an event with these conditions happens now.</summary>
+    private static bool Happens(params ConditionData[] conditions)
+    {
+        Events.m_listHappenEvent.Clear();
+        Events.m_listEvent.RemoveAll(happening => happening.Name == "试");
+        Events.m_listEvent.Add(Event("试", conditions));
+        return Events.CheckEvents();
+    }
+
+    [Fact]
+    public void Each_condition_asks_for_what_it_says()
+    {
+        King("曹操").ObjectsAdd("玉玺", 2);
+        Place("关羽", "刘备", "许昌");
+        (General("张飞").SoldierMax, General("张飞").KnightMax) = (50, 50);
+        (General("张飞").Weapon, General("张飞").Level, General("张飞").Loyal, General("张飞").SoldierCur, General("张飞").KnightCur) = ("丈八蛇矛", 9, 77, 30, 5);
+        (City("成都").Population, City("成都").Money, City("成都").Defense) = (1000, 50, 3);
+        Events.m_listEvent.Add(new Data { Name = "旧事", IsHappen = true });
+        Events.m_listEvent.Add(new Data { Name = "来事" });
+        (bool Expected, ConditionData Condition)[] cases =
+        [
+            (true, Entry<KingData>(king => king.Name.Is("曹操"))),
+            (false, Entry<KingData>(_ => { })),
+            (false, Entry<KingData>(king => king.Name.Is("曹操", DataNameType.MyKing))),
+            (false, Entry<KingData>(king => king.Name.Is("关羽"))),
+            (true, Entry<KingData>(king => { king.Name.Is(GlobalConfig.PlayerName); king.CityNum.Is(2); king.IsSelect.Is(true); })),
+            (false, Entry<KingData>(king => { king.Name.Is("刘备"); king.IsSelect.Is(true); })),
+            (false, Entry<KingData>(king => { king.Name.Is("曹操"); king.GeneralNum.AtLeast(6); })),
+            (true, Entry<KingData>(king => { king.Name.Is("曹操"); king.PersionNum.Is(1); })),
+            (true, Entry<KingData>(king => { king.Name.Is("曹操"); king.ObjectsNum.AtMost(1); king.HasObject.Is("玉玺"); })),
+            (false, Entry<KingData>(king => { king.Name.Is("刘备"); king.HasObject.Is("玉玺"); })),
+            (true, Entry<KingData>(king => { king.Name.Is("刘备"); king.HasObject.Is("玉玺", DataNameType.MyKing); })),
+
+            (true, Entry<CityData>(city => { city.Name.Is("成都"); city.KingName.Is("刘备"); city.MajorName.Is("诸葛亮"); city.WiseName.Is("刘备"); })),
+            (false, Entry<CityData>(city => { city.Name.Is("成都"); city.KingName.Is("曹操"); })),
+            (true, Entry<CityData>(city => { city.Name.Is("成都"); city.PopulartionNum.AtLeast(1000); city.MoneyNum.AtMost(50); city.DefenseNum.Is(3); city.SoldierNum.Is(35); })),
+            (false, Entry<CityData>(city => { city.Name.Is("成都"); city.GeneralNum.Is(4); })),
+            (true, Entry<CityData>(city => { city.Name.Is("许昌"); city.PersionNum.Is(1); })),
+            (false, Entry<CityData>(city => city.Name.Is("平原"))),
+
+            (true, Entry<GeneralData>(general => { general.Name.Is("张飞"); general.KingName.Is("刘备"); general.CityName.Is("成都"); general.IsStatus.Is(true); general.IsPrision.Is(false); })),
+            (true, Entry<GeneralData>(general => { general.Name.Is("张飞"); general.LoyalNum.Is(77); general.LevelNum.AtLeast(9); general.SoldierNum.Is(35); general.ThingsName.Is("丈八蛇矛"); })),
+            (false, Entry<GeneralData>(general => { general.Name.Is("张飞"); general.ThingsName.Is("玉玺"); })),
+            (true, Entry<GeneralData>(general => { general.Name.Is("关羽"); general.IsPrision.Is(true); })),
+            (true, Entry<GeneralData>(general => { general.Name.Is("徐庶"); general.IsStatus.Is(false); general.IsMarried.Is(false); })),
+            (false, Entry<GeneralData>(general => general.Name.Is("华佗"))),
+
+            (true, Entry<HistoryTimeData>(time => { time.YearNum.AtLeast(200); time.MonthNum.Is(3); })),
+            (false, Entry<HistoryTimeData>(time => time.YearNum.AtMost(199))),
+            (false, Entry<HistoryTimeData>(time => time.MonthNum.Is(0))),
+
+            (true, Entry<HappenEventData>(other => other.Name.Is("旧事"))),
+            (false, Entry<HappenEventData>(other => other.Name.Is("来事"))),
+            (false, Entry<GameFinishData>(_ => { })),
+            (false, Entry<GameOverData>(_ => { })),
+            (true, Entry<RandomData>(_ => { })),
+        ];
+        Assert.All(cases, test => Assert.True(Happens(test.Condition) == test.Expected, test.Condition.ToString()));
+    }
+
+    [Theory]
+    [InlineData("0", 0, true)]
+    [InlineData("0", 0.01, false)]
+    [InlineData("50", 0.5, true)]
+    [InlineData("50", 0.51, false)]
+    [InlineData("99", 0.999, true)]
+    public void Chances_are_in_percent(string percent, double draw, bool expected)
+    {
+        Rng.Source = new GivenDraws(draw);
+        Assert.Equal(expected, Happens(Entry<RandomData>(chance => chance.RandomNum.Is(percent))));
+    }
+
+    [Fact]
+    public void What_has_just_happened_is_known_to_the_first_who_asks()
+    {
+        var fallen = Entry<KingData>(king => { king.Name.Is("刘备"); king.Active.Is(true); });
+        Events.KingOverName = "刘备";
+        Assert.False(Happens(Entry<KingData>(king => { king.Name.Is("刘备"); king.CityNum.Is(9); })));
+        Assert.True(Happens(fallen));
+        Assert.False(Happens(fallen));
+        Events.IsGameOver = Events.IsGameFinish = true;
+        Assert.False(Happens(Entry<HistoryTimeData>(time => time.YearNum.Is(1)), Entry<GameOverData>(_ => { })));
+        Assert.True(Happens(Entry<GameOverData>(_ => { })));
+        Assert.True(Happens(Entry<GameFinishData>(_ => { })));
+        Assert.Equal((false, false), (Events.IsGameOver, Events.IsGameFinish));
+    }
+
+    [Fact]
+    public void One_event_happens_at_a_time_and_only_once()
+    {
+        var always = Entry<HistoryTimeData>(_ => { });
+        Events.m_listEvent.AddRange([Event("只有结果", Entry<ThingAwardData>(thing => thing.Name.Is("剑"))), Event("先", always), Event("后", always)]);
+        GamePublic.Instance.IsShowScene = false;
+        Assert.False(Events.CheckEvents());
+        GamePublic.Instance.IsShowScene = true;
+        var told = new List<string>();
+        while (Events.CheckEvents())
+        {
+            told.Add(Assert.Single(Events.m_listHappenEvent).Name!);
+            Events.m_listHappenEvent.Clear();
+        }
+        Assert.Equal(["先", "后"], told);
+    }
+
+    [Fact]
+    public void An_event_that_is_always_due_lets_go_of_the_player()
+    {
+        var endless = Event("轮回", Entry<HistoryTimeData>(_ => { }));
+        endless.IsRepeat = true;
+        Events.m_listEvent.Add(endless);
+        Assert.Equal(10, CountRepetitions());
+        GamePublic.Instance.CurrentMonth++;
+        Assert.Equal(10, CountRepetitions());
+
+        static int CountRepetitions()
+        {
+            var count = 0;
+            for (; Events.CheckEvents() && count < 100; count++)
+                Events.m_listHappenEvent.Clear();
+            return count;
+        }
+    }
+}

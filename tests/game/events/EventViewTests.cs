@@ -1,0 +1,68 @@
+using Game;
+using static Game.HistoricalEventsDefine;
+using static GameTests.EventEntries;
+
+namespace GameTests;
+
+/// <summary>How events are told.</summary>
+public class EventViewTests : DialogTest
+{
+    private static HistoricalEventsManager Events => HistoricalEventsManager.Instance;
+
+    private static HistoricalEventsHappenControl? View => Open<HistoricalEventsHappenControl>();
+
+    public EventViewTests()
+    {
+        Events.Clear();
+        GamePublic.Instance.IsShowScene = true;
+    }
+
+    private static Data Tale(string text, params string[] lines) => new()
+    {
+        Name = text,
+        Descript = text,
+        ListCondition = [Entry<HistoryTimeData>(_ => { }), .. lines.Select(line => Entry<DialogueData>(said => said.Message.Is(line)))],
+    };
+
+    private static string Text => Utility.GetText(View!.m_text);
+
+    /// <summary>What a general says, and the tap that ends it.</summary>
+    private static string Hear()
+    {
+        Seconds(0.1f);
+        var panel = Open<DialoguePanel>()!;
+        Assert.False(View!.Object.ActiveSelf);
+        Click(panel.m_buttonMask);
+        var said = panel.m_text.Content;
+        Click(panel.m_buttonMask);
+        return said;
+    }
+
+    [Fact]
+    public void Events_are_told_one_after_another_each_with_its_speakers()
+    {
+        Events.m_listEvent.AddRange([Tale("先", "甲", "乙"), Tale("后")]);
+        Assert.True(Events.CheckEvents());
+        // Another one joins while the first is told.
+        Events.m_listHappenEvent.Add(Tale("中", "丙"));
+        Assert.Equal("先", Text);
+        Seconds(1);
+        // Impatient players skip nothing.
+        Click(View!.m_buttonBack);
+        Click(View!.m_buttonBack);
+        Back();
+        Seconds(0.5f);
+        Assert.Equal("甲", Hear());
+        Assert.Equal("乙", Hear());
+        Assert.Equal("中", Text);
+        Back();
+        Seconds(0.5f);
+        Assert.Equal("丙", Hear());
+        Assert.Equal("后", Text);
+        Click(View!.m_buttonBack);
+        Seconds(0.5f);
+        Assert.Null(View);
+        Assert.False(HistoricalEventsHappenControl.IsOpen);
+        Assert.False(Events.CheckEvents());
+    }
+}
