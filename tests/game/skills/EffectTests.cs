@@ -1,0 +1,225 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>
+/// What the magics do to whom. The men stand still, only the magics play. The enemy's general notes every blow that he takes.
+/// </summary>
+public class EffectTests : MagicTest
+{
+    private const string Lasting = "513";
+
+    /// <summary>One magic of each template, by the template's name.</summary>
+    private static readonly Lazy<Dictionary<string, string>> _magics = new(() => LuaDataManager.Magic.Data.Values
+        .Where(magic => !LuaDataManager.MagicGroup.ContainsKey(magic.Sequence))
+        .GroupBy(magic => magic.SCRIPT).ToDictionary(same => same.Key, same => same.First().Sequence));
+
+    private static Dictionary<string, string> Scripts => _magics.Value;
+
+    /// <summary>Not the pictures and sounds that the tests lack.</summary>
+    private IEnumerable<string> Faults => Errors.Where(error => error.Contains("Exception", StringComparison.Ordinal));
+
+    private sealed class Target(string name, WarControl.Side side, Vector3 place) : GeneralControl(name, side, place)
+    {
+        public List<int> Blows { get; } = [];
+
+        public override bool OnDamage(int d, int type)
+        {
+            // As long as he remembers the magic, it can't hurt him again.
+            if (type != -1 || m_isHitByMagic)
+                return false;
+            m_isHitByMagic = true;
+            Blows.Add(d);
+            return true;
+        }
+    }
+
+    /// <summary>A new fight, its generals so far apart along and across the field.</summary>
+    private static Target Begin(float apart = 60, float across = 24, int side = 2)
+    {
+        Fight();
+        War.leftSoliders.Clear();
+        War.rightSoliders.Clear();
+        var ahead = side == 1 ? 1 : -1;
+        Target target;
+        if (side == 1)
+            War.rightGeneral = target = new Target("关羽", Right, new Vector3(apart, across, 0));
+        else
+            War.leftGeneral = target = new Target("张辽", Left, new Vector3(-apart, across, 0));
+        target.SetPosition(new Vector3(ahead * apart, 0, across));
+        (side == 1 ? War.leftGeneral : War.rightGeneral)!.SetPosition(Vector3.Zero);
+        target.CheckLocationState();
+        return target;
+    }
+
+    private static void Play(float seconds)
+    {
+        for (var i = MathF.Round(seconds / Clock.StepSeconds); i > 0; i--)
+            Loop.Step();
+    }
+
+    /// <summary>Casts the magic of a template and plays to its end, and on until nothing of it moves.</summary>
+    private static void Perform(string script, int side = 2)
+    {
+        Magics.SetMagic(Scripts[script], side);
+        for (var i = 0; i < 600 && War.state == nameof(WarStatesMagic); i++)
+            Loop.Step();
+        Assert.Equal((script, nameof(WarStatesRunning)), (script, War.state));
+    }
+
+    [Fact]
+    public void Nothing_stays_on_the_field_but_rocks()
+    {
+        var left = new List<string>();
+        foreach (var script in Scripts.Keys)
+        {
+            foreach (var side in (int[])[1, 2])
+            {
+                Begin(300, side: side);
+                Perform(script, side);
+                Play(3);
+                if (War.m_warScene!.m_manRoot.GetComponentsInChildren<AnimationComponent>().Any(thing => thing.currentAnimation.Length > 0))
+                    left.Add(script);
+            }
+        }
+        Assert.All(left, script => Assert.StartsWith(Lasting, script));
+        Assert.Empty(Faults);
+    }
+
+    /// <summary>The strength of a magic is shared out among the blows that are meant for the general.</summary>
+    [Theory]
+    [InlineData("537", 2, 2)]
+    [InlineData("546", 5, 5)]
+    [InlineData("546_2", 11, 11)]
+    [InlineData("548", 1, 1)]
+    [InlineData("605", 5, 5)]
+    public void Magics_against_the_general_hit_him_so_often(string script, int blows, int share)
+    {
+        foreach (var side in (int[])[1, 2])
+        {
+            var target = Begin(side: side);
+            Perform(script, side);
+            Assert.Equal(Enumerable.Repeat(Strength(script) / share, blows), target.Blows);
+        }
+    }
+
+    [Fact]
+    public void Lights_hit_a_little_at_first_and_then_ten_times()
+    {
+        var target = Begin();
+        Perform("543");
+        Assert.Equal([Strength("543") / 6, .. Enumerable.Repeat(Strength("543") / 12, 10)], target.Blows);
+    }
+
+    [Theory]
+    [InlineData(95, 5)]
+    [InlineData(96, 0)]
+    public void Close_blows_need_a_close_enemy(float apart, int blows)
+    {
+        var target = Begin(apart, 0);
+        Perform("605");
+        Assert.Equal(blows, target.Blows.Count);
+    }
+
+    [Fact]
+    public void A_magic_on_an_area_hurts_the_general_once_at_most()
+    {
+        string[] others = ["101", "112", "509", "524", "513", "537", "543", "544", "546", "585", "605", "610", "BorrowedArrows"];
+        foreach (var script in Scripts.Keys.Where(script => !others.Contains(script.Split('_')[0])))
+        {
+            var hits = 0;
+            for (var attempt = 0; attempt < 40 && hits == 0; attempt++)
+            {
+                // Chariots keep to their lanes, pillars of fire stand around the army's middle.
+                var target = Begin(across: script.StartsWith("567", StringComparison.Ordinal) ? 50 : 24);
+                if (script.StartsWith("600", StringComparison.Ordinal))
+                    Man(Left, -60 + 100, 24 + 50);
+                Perform(script);
+                Play(0.5f);
+                hits = target.Blows.Count;
+                Assert.All(target.Blows, blow => Assert.Equal(Strength(script), blow));
+            }
+            Assert.Equal((script, 1), (script, hits));
+        }
+    }
+
+    [Fact]
+    public void Rocks_hurt_three_times_and_go()
+    {
+        var target = Begin(across: 0);
+        War.rightGeneral!.SetPosition(new Vector3(500, 0, 0));
+        target.SetPosition(new Vector3(-500, 0, 0));
+        target.CheckLocationState();
+        Perform(Lasting);
+        var rocks = War.m_warScene!.m_manRoot.GetComponentsInChildren<Magic513Block>().ToArray();
+        Assert.Equal(3, rocks.Length);
+        foreach (var rock in rocks)
+        {
+            target.SetPosition(rock.Object.LocalPosition);
+            target.CheckLocationState();
+            Play(0.1f);
+            Assert.False(rock.Exists());
+        }
+    }
+
+    [Theory]
+    [InlineData("509", 1, 5, 100, 5, 5, -1000)]
+    [InlineData("509_1", 2, 0, 15, 0, 15, 1000)]
+    [InlineData("524", 1, 30, 30, 10, 0, 1000)]
+    [InlineData("524_3", 2, 0, 0, 0, 0, 0)]
+    public void Fresh_men_come_as_far_as_there_is_room(string script, int side, int freeRiders, int freeWalkers, int riders, int walkers, float x)
+    {
+        Begin(side: side);
+        var general = General(side == 1 ? "张辽" : "关羽");
+        (general.SoldierMax, general.KnightMax) = (freeWalkers + 3, freeRiders + 2);
+        (general.SoldierCur, general.KnightCur) = (3, 2);
+        Perform(script, side);
+        Assert.Equal((3 + walkers, 2 + riders), (general.SoldierCur, general.KnightCur));
+        var men = side == 1 ? War.leftSoliders : War.rightSoliders;
+        Assert.Equal((riders, walkers), (men.Count(man => man.m_isCavalry), men.Count(man => !man.m_isCavalry)));
+        for (var i = 0; i < men.Count; i++)
+            Assert.Equal(new Vector3(x - MathF.Sign(x) * (i / 10 * 36), 0, 180 - i % 10 * 36), men[i].EntityObject!.LocalPosition);
+    }
+
+    [Fact]
+    public void A_chain_casts_its_magics_in_time()
+    {
+        Begin(300);
+        Magics.SetMagic(Scripts["610"], 2);
+        var seen = new OrderedMap<string, float>();
+        for (var time = 0f; War.state == nameof(WarStatesMagic); time += Clock.StepSeconds)
+        {
+            Loop.Step();
+            foreach (var magic in War.m_warScene!.m_manRoot.GetComponentsInChildren<MagicItemBase>())
+            {
+                if (!seen.ContainsKey(magic.MagicID))
+                    seen[magic.MagicID] = time;
+            }
+        }
+        Assert.Equal([Scripts["610"], "96", "102", "78"], seen.Keys);
+        Assert.Equal([0.5, 2.0], [Math.Round(seen["102"] - seen["96"], 1), Math.Round(seen["78"] - seen["102"], 1)]);
+    }
+
+    [Fact]
+    public void A_general_may_fall_and_the_fight_end_in_the_middle_of_any_magic()
+    {
+        foreach (var script in Scripts.Keys)
+        {
+            foreach (var (loser, seconds) in new[] { (Left, 1), (Right, 2.5f) })
+            {
+                Begin(300);
+                Magics.SetMagic(Scripts[script], 2);
+                Play(seconds);
+                War.OnGeneralDead(loser);
+                Play(1);
+                War.OnWarResult(loser, false);
+                Play(2);
+                Assert.True(!Faults.Any(), $"{script} after {seconds}: {Faults.FirstOrDefault()}");
+            }
+        }
+    }
+
+    private static int Strength(string script) => Utility.GetDataInt(LuaDataManager.Magic.GetInfoByName(Scripts[script])!.ATTACK);
+}
