@@ -25,7 +25,7 @@ public sealed partial class BattleSelectPanel_New
 
     /// <summary>The elements of one side, in the order in which they are filled.</summary>
     private sealed record SideView(Text King, Text Commander, Text Wise, Text Buff, SceneObject Face, Text Name, Text Level, Text Strength,
-        Text Intellect, Text Force, Text SoldierNum, Text Morale, Text Tired, Text Formation, Text Position, Slider HPBar, Text HP, Slider MPBar, Text MP);
+        Text Intellect, Text Force, Text SoldierNum, Text Morale, Text Tired, Text Formation, Text Position, FightGauge HP, FightGauge MP);
 
     public void OnItemSelectLeft(int index) => Select(m_listRootLeft, m_dicGeneralLeft, m_listGeneralsLeft, ref m_currentSelectLeft, index, _left);
 
@@ -39,10 +39,10 @@ public sealed partial class BattleSelectPanel_New
     {
         _left = new(m_textKingLeft, m_textCommanderLeft, m_textWiseLeft, m_textBuffLeft, m_faceLeft, m_textGeneralNameLeft, m_textLevelLeft,
             m_textStrengthLeft, m_textIntellectLeft, m_textForceLeft, m_textSoldierNumLeft, m_textMoraleLeft, m_textTiredLeft,
-            m_textFormationLeft, m_textPositionLeft, m_sliderHPLeft, m_textHPLeft, m_sliderMPLeft, m_textMPLeft);
+            m_textFormationLeft, m_textPositionLeft, new(m_sliderHPLeft, m_textHPLeft), new(m_sliderMPLeft, m_textMPLeft));
         _right = new(m_textKingRight, m_textCommanderRight, m_textWiseRight, m_textBuffRight, m_faceRight, m_textGeneralNameRight, m_textLevelRight,
             m_textStrengthRight, m_textIntellectRight, m_textForceRight, m_textSoldierNumRight, m_textMoraleRight, m_textTiredRight,
-            m_textFormationRight, m_textPositionRight, m_sliderHPRight, m_textHPRight, m_sliderMPRight, m_textMPRight);
+            m_textFormationRight, m_textPositionRight, new(m_sliderHPRight, m_textHPRight), new(m_sliderMPRight, m_textMPRight));
         m_positionRoot.SetActive(false);
 
         ShowLeaders(1, _left);
@@ -111,8 +111,8 @@ public sealed partial class BattleSelectPanel_New
         view.Tired.Content = Number(general.Tired);
         Utility.SetLanguageText(view.Formation, (LuaDataManager.Battle.GetInfoByName(general.UseBattleArray) as DataBattle)?.Name ?? "");
         ShowPosition(view, general);
-        FightGauges.Show(view.HPBar, view.HP, general.CurHP, general.BaseHP);
-        FightGauges.Show(view.MPBar, view.MP, general.CurMP, general.BaseMP);
+        view.HP.Show(general.CurHP, general.BaseHP);
+        view.MP.Show(general.CurMP, general.BaseMP);
     }
 
     private static void ShowPosition(SideView view, GeneralInfo general) =>

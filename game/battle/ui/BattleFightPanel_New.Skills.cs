@@ -1,0 +1,118 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// The magics of the player's general.
+public sealed partial class BattleFightPanel_New
+{
+    private const int MPText = 58, AttackText = 235;
+
+    private SceneObject m_skillRoot = null!, m_buttonSkillMenu = null!, m_skillInfoRoot = null!;
+    private SceneObject[] m_buttonSkills = null!, m_iconSkills = null!;
+    private Text[]? m_nameSkills;
+    private Text m_textSkillName = null!, m_textSkillInfo = null!;
+    private int m_skillMenuState, m_currentSkillIndex;
+    private float m_skillMenuAnimTimetick;
+    private List<int> m_listSkills = [];
+
+    /// <summary>With a full gauge he can cast what he has the power for.</summary>
+    public void SetSkillEnable(bool flag)
+    {
+        Utility.SetButtonEnable(m_buttonSkillMenu, flag);
+        for (var i = 0; i < SkillCount; i++)
+            Utility.SetButtonEnable(m_buttonSkills[i], flag && IsAffordable(i));
+    }
+
+    public void OnButtonSkillMenu(SceneObject go)
+    {
+        if (m_skillMenuState != 0 || m_isRetreat || War.m_rightGeneralSword < SwordGauge.Full || !IsRunning)
+            return;
+        m_skillMenuAnimTimetick = 0;
+        m_skillMenuState = IsOpen(m_skillRoot) ? Closing : Opening;
+        if (m_skillMenuState == Closing || SkillCount == 0)
+            return;
+        m_currentSkillIndex = 0;
+        Focus(m_buttonSkills[0]);
+        for (var i = 0; i < SkillCount; i++)
+            Utility.SetButtonEnable(m_buttonSkills[i], IsAffordable(i));
+    }
+
+    public void OnButtonSkills(SceneObject go)
+    {
+        if (!IsRunning || War.m_rightGeneralSword < SwordGauge.Full)
+            return;
+        Focus(m_buttonSkillMenu);
+        var index = Array.IndexOf(m_buttonSkills, go);
+        if (Wise.IsSealMagicRight || index < 0 || index >= SkillCount || !IsAffordable(index))
+            return;
+        var id = IdOf(index);
+        var magic = LuaDataManager.Magic.GetInfoByName(id)!;
+        Utility.SetLanguageText(m_textSkillName, magic.NAME);
+        m_textSkillInfo.Content = $"Lv.{magic.Level}\n{Utility.GetLanguageText(MPText)}:{magic.MP} {Utility.GetLanguageText(AttackText)}:{magic.ATTACK}";
+        MagicControl.Instance.SetMagic(id, (int)WarControl.Side.Right);
+        m_skillInfoRoot.SetActive(true);
+        TimerManager.Instance.WaitForSeconds(2, HideSkillInfoPanel);
+    }
+
+    public void HideSkillInfoPanel()
+    {
+        if (m_skillInfoRoot.Exists())
+            m_skillInfoRoot.SetActive(false);
+    }
+
+    // ---- for a pad
+
+    public void OnButtonSkillMenu_Key() => OnButtonSkillMenu(m_buttonSkillMenu);
+
+    public void OnButtonSkill1_Key() => CastWithKey(0);
+
+    public void OnButtonSkill2_Key() => CastWithKey(1);
+
+    public void OnButtonSkill3_Key() => CastWithKey(2);
+
+    public void OnButtonSkillUp_Key() => ChooseSkill(m_currentSkillIndex + 1);
+
+    public void OnButtonSkillDown_Key() => ChooseSkill(m_currentSkillIndex - 1);
+
+    private int SkillCount => Math.Min(m_listSkills.Count, m_buttonSkills.Length);
+
+    private void InitSkills()
+    {
+        m_skillInfoRoot.SetActive(false);
+        Utility.SetButtonEnable(m_buttonSkillMenu, false);
+        SetScale(m_skillRoot, 1);
+        m_listSkills = Right.GetSkills();
+        for (var i = 0; i < m_buttonSkills.Length; i++)
+        {
+            if (i >= m_listSkills.Count || LuaDataManager.Magic.GetInfoByName(IdOf(i)) is not { } magic)
+            {
+                m_buttonSkills[i].SetActive(false);
+                continue;
+            }
+            Utility.SetImage(m_iconSkills[i], magic.Icon);
+            if (i < m_nameSkills?.Length)
+                Utility.SetLanguageText(m_nameSkills[i], magic.NAME);
+            Utility.SetButtonEnable(m_buttonSkills[i], false);
+        }
+    }
+
+    private void CastWithKey(int index)
+    {
+        if (index < SkillCount)
+            OnButtonSkills(m_buttonSkills[index]);
+    }
+
+    private void ChooseSkill(int index)
+    {
+        if (index < 0 || index >= SkillCount)
+            return;
+        m_currentSkillIndex = index;
+        Focus(m_buttonSkills[index]);
+    }
+
+    private string IdOf(int index) => m_listSkills[index].ToString(CultureInfo.InvariantCulture);
+
+    private bool IsAffordable(int index) =>
+        LuaDataManager.Magic.Data[IdOf(index)] is { } magic && Right.CurMP >= Utility.GetDataInt(magic.MP);
+}

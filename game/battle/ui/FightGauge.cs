@@ -1,0 +1,19 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>A bar with its number. It writes only what has changed, so that it can be told in every frame.</summary>
+internal sealed class FightGauge(Slider bar, Text text)
+{
+    private (int Current, int Most) _shown = (-1, -1);
+
+    public void Show(int current, int most)
+    {
+        if (_shown == (current, most))
+            return;
+        _shown = (current, most);
+        bar.Value = most > 0 ? (float)current / most : 0;
+        text.Content = string.Create(CultureInfo.InvariantCulture, $"{current}/{most}");
+    }
+}

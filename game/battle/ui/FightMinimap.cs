@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The small map over a fight: a point for each man, and a frame for what the camera sees.</summary>
+internal sealed class FightMinimap(SceneObject root, SceneObject frame, SceneObject red, SceneObject green, SceneObject general)
+{
+    private const float FrameReachX = 65, FrameReachY = 7;
+
+    private static readonly string[] _phases = [nameof(WarStatesBeginning), nameof(WarStatesRunning), nameof(WarStatesMagic)];
+
+    // Points are hidden, never destroyed: summoned soldiers use them again.
+    private readonly List<SceneObject> m_listRedPoint = [], m_listGreenPoint = [];
+    private SceneObject? m_leftGeneralPoint, m_rightGeneralPoint, m_leftAidePoint, m_rightAidePoint;
+
+    private static WarControl War => WarControl.Instance;
+
+    /// <summary>Where a place of the field lies on the small map.</summary>
+    public static Vector3 PointOf(Vector3 warPos) =>
+        new(warPos.X * 71 / WarControl.MAN_POS_MAX_X, warPos.Z * 14 / WarControl.MAN_POS_MAX_Z, 0);
+
+    public void Update()
+    {
+        if (!_phases.Contains(War.state))
+            return;
+        ShowSoldiers(War.GetSoldierPoints(1), m_listRedPoint, red);
+        ShowSoldiers(War.GetSoldierPoints(2), m_listGreenPoint, green);
+        ShowGeneral(War.leftGeneral, ref m_leftGeneralPoint);
+        ShowGeneral(War.rightGeneral, ref m_rightGeneralPoint);
+        ShowGeneral(War.m_aideLeft, ref m_leftAidePoint);
+        ShowGeneral(War.m_aideRight, ref m_rightAidePoint);
+        UpdateFrame();
+    }
+
+    public void UpdateFrame()
+    {
+        if (GamePublic.Instance.SceneCamera is not { } camera)
+            return;
+        var place = camera.Object.LocalPosition;
+        frame.LocalPosition = new Vector3(place.X * FrameReachX / WarControl.MAN_POS_MAX_X, place.Z * FrameReachY / WarControl.MAN_POS_MAX_Z, 0);
+    }
+
+    /// <summary>Moves the camera to a point of the small map.</summary>
+    public void GoTo(float x, float y)
+    {
+        x = Math.Clamp(x, -FrameReachX, FrameReachX);
+        y = Math.Clamp(y, -FrameReachY, FrameReachY);
+        frame.LocalPosition = new Vector3(x, y, 0);
+        War.SetCameraPosition(new Vector3(x * WarControl.MAN_POS_MAX_X / FrameReachX, 0, y * WarControl.MAN_POS_MAX_Z / FrameReachY));
+    }
+
+    private void ShowSoldiers(List<Vector3> places, List<SceneObject> points, SceneObject example)
+    {
+        while (points.Count < places.Count)
+            points.Add(Utility.AddChild(root, example));
+        for (var i = 0; i < points.Count; i++)
+        {
+            points[i].SetActive(i < places.Count);
+            if (i < places.Count)
+                points[i].LocalPosition = PointOf(places[i]);
+        }
+    }
+
+    private void ShowGeneral(GeneralControl? man, ref SceneObject? point)
+    {
+        if (man?.EntityObject is not { } figure || !figure.Exists())
+        {
+            point?.SetActive(false);
+            return;
+        }
+        point ??= Utility.AddChild(root, general);
+        point.SetActive(true);
+        point.LocalPosition = PointOf(figure.LocalPosition);
+    }
+}
