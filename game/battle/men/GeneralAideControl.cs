@@ -4,4 +4,13 @@ namespace Game;
 
 /// <summary>A general who fights beside the main one; his fall doesn't end the fight.</summary>
 public sealed class GeneralAideControl(string generalName, WarControl.Side side, Vector3 spawnPoint)
-    : GeneralControl(generalName, side, spawnPoint);
+    : GeneralControl(generalName, side, spawnPoint)
+{
+    /// <summary>He takes no further part in the war.</summary>
+    protected override void OnExhausted()
+    {
+        Fall();
+        m_generalInfo.IsActive = false;
+        ShowFall();
+    }
+}

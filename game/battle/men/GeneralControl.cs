@@ -3,8 +3,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A fighting general.</summary>
-public class GeneralControl : HumanEntity
+/// <summary>A fighting general: who he is, and what he can be told to do.</summary>
+public partial class GeneralControl : HumanEntity
 {
     public const float RUN_SPEED = 80, HIT_DISTANCE = 48, POINT_BACK = 600, POINT_FRONT = 120;
 
@@ -55,6 +55,10 @@ public class GeneralControl : HumanEntity
 
     public string state => GetStateName();
 
+    private static WarControl War => WarControl.Instance;
+
+    private bool IsLeft => side == WarControl.Side.Left;
+
     public GeneralControl(string generalName, WarControl.Side side, Vector3 spawnPoint)
     {
         m_generalName = generalName;
@@ -69,59 +73,58 @@ public class GeneralControl : HumanEntity
     public override void Update()
     {
         CheckLocationState();
+        CheckLeftGeneralMagicRelease();
+        if (GamePublic.Instance.IsAutoFight)
+            CheckRightGeneralMagicRelease();
         base.Update();
     }
 
-    public void CheckLeftGeneralMagicRelease() { }
+    public override void SetIdle()
+    {
+        isRunning = false;
+        base.SetIdle();
+    }
 
-    public void CheckRightGeneralMagicRelease() { }
+    public override void SetRun()
+    {
+        isRunning = true;
+        IsFacingRight = IsLeft;
+        base.SetRun();
+    }
 
-    public bool IsCanReleaseMagic_Left() => false;
+    public override void SetEscape()
+    {
+        base.SetEscape();
+        IsFacingRight = !IsLeft;
+        isEscape = true;
+    }
 
-    public bool IsCanReleaseMagic_Right() => false;
-
-    public void SetAttackFront() { }
-
-    public void SetAttackBack() { }
+    public override bool CheckCanFight() => isFighting;
 
     /// <summary>Sends his army to charge.</summary>
-    public void SetArmyAssault() => armyAssaultFlag = true;
+    public void SetArmyAssault()
+    {
+        PlayAnimationSpell2();
+        armyAssaultFlag = true;
+    }
 
     public bool GetArmyAssaultFlag() => armyAssaultFlag;
 
     public bool IsDead() => state == nameof(StatesDie);
 
-    public bool IsPlayingWait() => false;
-
-    public bool IsPlayingWalk() => false;
-
-    /// <param name="type">-1 a magic, 0 a general's blow, 1 a soldier's.</param>
-    public bool OnDamage(int damage, int type, bool isFire) => OnDamage(damage, type);
-
-    public virtual bool OnDamage(int d, int type) => false;
-
-    public int OnSecKill() => m_generalInfo.CurHP;
-
-    public void PlayAnimationShot1() { }
-
-    public void PlayAnimationShot2() { }
-
-    public void PlayAnimationShot3() { }
-
-    public void BackAnimation() { }
-
-    public void OnShotAnimOver() { }
-
-    public void PlayEntrance() { }
-
-    public void OnGeneralAttackEvent() { }
-
-    public void OnGeneralAttackEvent(string args) => OnGeneralAttackEvent();
-
     protected override void CreateEntityObject()
     {
         EntityObject = transform = new SceneObject(m_generalName);
-        Utility.SetObjectChild(WarControl.Instance.m_warScene?.m_manRoot, EntityObject);
+        Utility.SetObjectChild(War.m_warScene?.m_manRoot, EntityObject);
+        BodySpineData = LuaDataManager.GeneralType[m_generalInfo.Type];
+        if (BodySpineData is null)
+        {
+            Debugging.LogError(m_generalName + " has the unknown type " + m_generalInfo.Type);
+            BodySpineData = LuaDataManager.GeneralType.Values.First();
+        }
+        var body = Utility.AddChild(EntityObject, BodySpineData.Spine);
+        body.LocalScale = Utility.StringToVector3(BodySpineData.Scale);
+        BodyAnimationSpine = body.GetComponent<SkeletonRenderer>()?.Player;
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
     }
 }

@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>A man on the battlefield: his army, his cell of the field, and how he changes between his states.</summary>
 public class HumanEntity : Entity
 {
+    private const string Fire = "16011";
+    private const float FireSeconds = 1.5f;
+
     public WarControl.Side side;
     public WarControl.ManType manType;
 
@@ -20,15 +23,41 @@ public class HumanEntity : Entity
 
     private SceneObject? m_fireObject;
 
+    /// <summary>Where he stands: x along the field, y up, z across it.</summary>
+    internal Vector3 Place
+    {
+        get => EntityObject!.LocalPosition;
+        set => EntityObject!.LocalPosition = value;
+    }
+
+    /// <summary>Figures are drawn looking left; who looks right is mirrored.</summary>
+    internal bool IsFacingRight
+    {
+        get => EntityObject!.LocalScale.X < 0;
+        set
+        {
+            if (value != IsFacingRight)
+                EntityObject!.LocalScale *= WarControl.SCALE_LEFT;
+        }
+    }
+
+    /// <summary>The way he looks.</summary>
+    internal WarControl.Side Facing => IsFacingRight ? WarControl.Side.Right : WarControl.Side.Left;
+
+    /// <summary>+1 for an army that attacks to the right, -1 for one that attacks to the left.</summary>
+    internal int Forward => side == WarControl.Side.Left ? 1 : -1;
+
     public string GetStateName() => StateManager.CurrentState?.Name ?? "";
 
-    public string GetCurrentAnimationName() => "";
+    /// <summary>The frame animation that plays on him, if there is one.</summary>
+    public string GetCurrentAnimationName() =>
+        EntityObject?.GetComponentInChildren<AnimationComponent>() is { isPlaying: true } player ? player.currentAnimation : "";
 
     public virtual void CheckLocationState()
     {
-        if (EntityObject is not { } figure)
+        if (EntityObject is null)
             return;
-        var place = figure.LocalPosition;
+        var place = Place;
         locationX = WarControl.Instance.GetLocationPositionX(place.X);
         locationY = WarControl.Instance.GetLocationPositionY(place.Z);
     }
@@ -61,13 +90,37 @@ public class HumanEntity : Entity
 
     public virtual void PlayAnimationWin() { }
 
-    public void SetOnFire() => _ = m_fireObject;
+    /// <summary>Lets flames burn on him for a moment.</summary>
+    public void SetOnFire()
+    {
+        if (GetStateName() == nameof(StatesDie) || !EntityObject.Exists() || m_fireObject.Exists())
+            return;
+        if (LuaDataManager.ThingsMagic.GetInfoByName(Fire) is not { } fire)
+            return;
+        m_fireObject = Utility.AddMagicAnimationObject(EntityObject, fire.Directory, fire.Wait, true).Object;
+        Utility.SetSpriteSortingOrder(m_fireObject, Utility.GetSpriteSortingOrder(EntityObject) + 1);
+        m_fireObject.Destroy(FireSeconds);
+    }
 
-    public void OnDefenseFinish() { }
+    public void OnDefenseFinish()
+    {
+        if (GetStateName() == nameof(StatesDefense))
+            GoOn();
+    }
 
-    public void OnPainFinish() { }
+    public void OnPainFinish()
+    {
+        if (GetStateName() == nameof(StatesHit))
+            GoOn();
+    }
 
-    public void OnAttackFinish() { }
+    public void OnAttackFinish()
+    {
+        if (GetStateName() != nameof(StatesAttack))
+            return;
+        ChangeState(isRunning ? nameof(StatesRun) : nameof(StatesIdle));
+        PlayAnimationWait();
+    }
 
     protected override void InitStatesManager()
     {
@@ -76,4 +129,8 @@ public class HumanEntity : Entity
     }
 
     protected override void CreateEntityObject() => EntityObject = null;
+
+    /// <summary>Back to what he was doing.</summary>
+    private void GoOn() =>
+        ChangeState(isEscape ? nameof(StatesEscape) : isRunning ? nameof(StatesRun) : nameof(StatesIdle));
 }

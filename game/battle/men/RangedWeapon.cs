@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>An archer's missile, which flies along the field until it meets an enemy.</summary>
 public sealed class RangedWeapon : Component
 {
+    private const float Size = 0.5f, Range = 1000;
+
     public WarControl.Side side, dir;
     public string force = "";
     public DataThingsThrownWeapon? data;
@@ -15,5 +17,38 @@ public sealed class RangedWeapon : Component
     public float speed = 500;
     public Vector3 offset = new(-10, 20, 0);
 
-    public void Init(WarControl.Side side, WarControl.Side direction, string force, DataThingsThrownWeapon data, Vector3 pos) { }
+    public void Init(WarControl.Side side, WarControl.Side direction, string force, DataThingsThrownWeapon data, Vector3 pos)
+    {
+        (this.side, dir, this.force, this.data) = (side, direction, force, data);
+        Object.LocalPosition = pos;
+        Object.Find("Arrow")!.LocalPosition = offset;
+        if (direction == WarControl.Side.Left)
+            speed = -speed;
+        Object.LocalScale = (speed < 0 ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT) * Size;
+        orgPosX = pos.X;
+    }
+
+    protected override void OnStart()
+    {
+        sprite = Object.GetComponentInChildren<SpriteRenderer>();
+        anim = Object.GetComponentInChildren<AnimationComponent>();
+    }
+
+    protected override void Update()
+    {
+        var place = Object.LocalPosition;
+        place.X += speed * Clock.Delta;
+        if (MathF.Abs(place.X) >= Range || MathF.Abs(place.X - orgPosX) > Range)
+        {
+            Object.Destroy();
+            return;
+        }
+        Object.LocalPosition = place;
+        var war = WarControl.Instance;
+        var (column, row) = (war.GetLocationPositionX(place.X), war.GetLocationPositionY(place.Z));
+        if (!war.GetLocationIsEnemy(side, column, row))
+            return;
+        war.OnSoliderHitChecking(side, force, speed > 0 ? WarControl.Side.Right : WarControl.Side.Left, 1, column, row);
+        Object.Destroy();
+    }
 }

@@ -3,9 +3,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A foot soldier or a rider.</summary>
-public class SoldierControl : HumanEntity
+/// <summary>A foot soldier or a rider: what he is, and what he can be told to do.</summary>
+public partial class SoldierControl : HumanEntity
 {
+    private const int LastColumn = 183;
+
     public int ID;
     public string m_forceName;
     public bool m_isCavalry;
@@ -58,6 +60,7 @@ public class SoldierControl : HumanEntity
         this.side = side;
         manType = WarControl.ManType.Soldier;
         m_isCavalry = isCavalry;
+        LoadData();
         Initialize();
         SetPosition(new Vector3(pos.X, 0, pos.Y));
         ChangeState(nameof(StatesIdle));
@@ -66,24 +69,56 @@ public class SoldierControl : HumanEntity
     public override void Update()
     {
         CheckLocationState();
+        StepStrike();
         base.Update();
     }
 
-    public void SetMovingBack() { }
+    public override void SetIdle()
+    {
+        isRunning = false;
+        base.SetIdle();
+    }
 
-    public void SetRandomRun(Vector3 pos, bool repeat) { }
+    public override void SetRun()
+    {
+        if (GetStateName() == nameof(StatesDie))
+            return;
+        runState = 0;
+        isRunning = true;
+        base.SetRun();
+    }
 
-    public void SetOnMagicLock() { }
+    public override void SetEscape()
+    {
+        IsFacingRight = side == WarControl.Side.Right;
+        base.SetEscape();
+    }
 
-    public void RangeSolidersFightCheck() { }
+    public void SetMovingBack()
+    {
+        runState = 1;
+        IsFacingRight = side == WarControl.Side.Right;
+        ChangeState(nameof(StatesRun));
+    }
 
-    public bool OnDamage(string force, int dir) => false;
+    /// <summary>Runs to some point near the given one, once or until he is told otherwise.</summary>
+    public void SetRandomRun(Vector3 pos, bool repeat)
+    {
+        isOnRandomRun = repeat;
+        runState = 2;
+        randomRunPos = pos;
+        var x = pos.X + Rng.Range(-randomRunRange, randomRunRange);
+        var z = pos.Z + Rng.Range(-randomRunRange / 2, randomRunRange / 2);
+        targetPosition = new Vector3(Math.Clamp(x, -1099, 1099), Place.Y, Math.Clamp(z, -199, 199));
+        IsFacingRight = targetPosition.X > Place.X;
+        ChangeState(nameof(StatesRun));
+    }
 
-    public bool OnDamage(string force, WarControl.Side dir) => OnDamage(force, (int)dir);
-
-    public bool OnDamage(string force, int dir, bool isFire) => OnDamage(force, dir);
-
-    public bool OnDamage(string force, WarControl.Side dir, bool isFire) => OnDamage(force, (int)dir, isFire);
+    public void SetOnMagicLock()
+    {
+        m_isMagicLock = true;
+        ChangeState(nameof(StatesMagic));
+    }
 
     public void SetTargetEnemy(HumanEntity? target, bool isGeneral)
     {
@@ -97,20 +132,42 @@ public class SoldierControl : HumanEntity
 
     public int GetLocationY() => locationY;
 
-    public void BackAnimation() { }
-
-    public float GetAnimationTime(string name) => 0;
-
-    public void OnSoldierAttackEvent() { }
-
-    public void OnSoldierAttackEvent(string eventName) => OnSoldierAttackEvent();
-
     protected override void CreateEntityObject()
     {
         EntityObject = transform = new SceneObject(m_forceName);
         Utility.SetObjectChild(WarControl.Instance.m_warScene?.m_manRoot, EntityObject);
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
+        var body = Utility.AddChild(EntityObject, m_forceData.Spine);
+        body.LocalScale = Utility.StringToVector3(m_forceData.Scale);
+        AnimationSpine = body.GetComponent<SkeletonRenderer>()?.Player;
     }
 
     protected override void AddRoleComponents() => MovmentComponent = EntityObject!.AddComponent<MovmentComponent>();
+
+    private void LoadData()
+    {
+        if (LuaDataManager.Force.GetInfoByName(m_forceName) is DataForce force)
+            m_forceData = force;
+        else if (LuaDataManager.Force.Data.Values.FirstOrDefault() is DataForce any)
+        {
+            Debugging.LogError("There is no force \"" + m_forceName + "\"; its men fight as " + any.Name);
+            m_forceData = any;
+        }
+        var isRight = side == WarControl.Side.Right;
+        var (foot, rider, horse) = isRight
+            ? (m_forceData.BlueID, m_forceData.BlueCavalryID, m_forceData.BlueDeadHorseID)
+            : (m_forceData.RedID, m_forceData.RedCavalryID, m_forceData.RedDeadHorseID);
+        life = m_isCavalry ? 2 : 1;
+        if (GamePublic.Instance.IsSoldier)
+            life += isRight ? WiseControl.Instance.AddSoldierStrongRight : WiseControl.Instance.AddSoldierStrongLeft;
+        m_animData = LuaDataManager.ThingsSoldier.GetInfoByName(Text(m_isCavalry ? rider : foot));
+        if (m_forceData.ThrownWeaponID != 0)
+            m_animWeaponData = LuaDataManager.ThingsThrownWeapon.GetInfoByName(Text(m_forceData.ThrownWeaponID));
+        if (m_isCavalry && horse != 0)
+            m_animHorseData = LuaDataManager.ThingsDeadHorse.GetInfoByName(Text(horse));
+        timeCoolDown = m_forceData.AttackSpeed;
+        hitDistance1 = (int)(hitDistance / WarControl.LOCATION_STEP_X);
+
+        static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    }
 }

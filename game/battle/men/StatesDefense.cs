@@ -1,4 +1,11 @@
 namespace Game;
 
 /// <summary>Parries, which takes no time.</summary>
-public sealed class StatesDefense(HumanEntity man) : StateBase(man);
+public sealed class StatesDefense(HumanEntity man) : ManState(man)
+{
+    public override void OnEnter()
+    {
+        manEntity.PlayAnimationDefense();
+        manEntity.OnDefenseFinish();
+    }
+}

@@ -1,7 +1,16 @@
 namespace Game;
 
 /// <summary>A general in pain.</summary>
-public sealed class StatesHit(HumanEntity man) : StateBase(man)
+public sealed class StatesHit(HumanEntity man) : ManState(man)
 {
-    public void OnFinish() { }
+    private const float Seconds = 0.5f;
+
+    public override void OnEnter()
+    {
+        manEntity.PlayAnimationPain();
+        TimerManager.Instance.WaitForSeconds(Seconds, OnFinish);
+    }
+
+    /// <summary>He may have fallen or been struck again meanwhile.</summary>
+    public void OnFinish() => manEntity.OnPainFinish();
 }

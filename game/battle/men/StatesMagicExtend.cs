@@ -1,4 +1,4 @@
 namespace Game;
 
 /// <summary>A general during his killer move, which leads him.</summary>
-public sealed class StatesMagicExtend(HumanEntity man) : StateBase(man);
+public sealed class StatesMagicExtend(HumanEntity man) : ManState(man);

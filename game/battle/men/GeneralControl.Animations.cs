@@ -1,0 +1,119 @@
+using Engine;
+
+namespace Game;
+
+// What his figure shows.
+public partial class GeneralControl
+{
+    private const float EffectSeconds = 0.2f, StrikeSeconds = 0.4f, ShotSeconds = 1, PainSeconds = 0.5f;
+
+    /// <summary>The loop that plays, so that it isn't begun anew.</summary>
+    private bool m_isPlayingWait, m_isPlayingWalk;
+
+    public bool IsPlayingWait() => m_isPlayingWait;
+
+    public bool IsPlayingWalk() => m_isPlayingWalk;
+
+    public override void PlayAnimationWait()
+    {
+        if (m_isPlayingWait)
+            return;
+        (m_isPlayingWait, m_isPlayingWalk) = (true, false);
+        Play(BodySpineData!.Idle, true, 1);
+    }
+
+    public override void PlayAnimationWalk()
+    {
+        if (m_isPlayingWalk)
+            return;
+        (m_isPlayingWait, m_isPlayingWalk) = (false, true);
+        TurnBody(true);
+        Play(BodySpineData!.Run, true, 1);
+    }
+
+    /// <summary>Strikes ahead or, with a mirrored body, behind himself.</summary>
+    public override void PlayAnimationAttack()
+    {
+        ForgetLoops();
+        TurnBody(isHitFront);
+        var type = BodySpineData!;
+        Play(Rng.Range(0, 3) switch { 0 => type.Attack1, 1 => type.Attack2, _ => type.Attack3 }, false, 2);
+        TimerManager.Instance.WaitForSeconds(EffectSeconds, OnGeneralAttackEvent);
+        TimerManager.Instance.WaitForSeconds(StrikeSeconds, OnAttackFinish);
+    }
+
+    public override void PlayAnimationSpell1()
+    {
+        Utility.PlaySpineAnim(BodyAnimationSpine, BodySpineData!.Spell, false);
+        Utility.AddSpineAnim(BodyAnimationSpine, isRunning && !isStopped ? BodySpineData.Run : BodySpineData.Idle, true, 0);
+    }
+
+    public override void PlayAnimationSpell2() => PlayAnimationSpell1();
+
+    public void PlayAnimationShot1()
+    {
+        Utility.PlaySpineAnim(BodyAnimationSpine, BodySpineData!.SpellArrow, false);
+        ForgetLoops();
+        TimerManager.Instance.WaitForSeconds(ShotSeconds, OnShotAnimOver);
+    }
+
+    public void PlayAnimationShot2() => PlayAnimationShot1();
+
+    public void PlayAnimationShot3() => PlayAnimationShot1();
+
+    public void OnShotAnimOver() => BackAnimation();
+
+    /// <summary>Back to standing or running; the dead stay where they lie.</summary>
+    public void BackAnimation()
+    {
+        if (IsDead())
+            return;
+        if (isRunning)
+            PlayAnimationWalk();
+        else
+            PlayAnimationWait();
+    }
+
+    public override void PlayAnimationDefense() { }
+
+    public override void PlayAnimationPain()
+    {
+        Utility.PlaySpineAnim(BodyAnimationSpine, BodySpineData!.Hit, false);
+        ForgetLoops();
+        TimerManager.Instance.WaitForSeconds(PainSeconds, BackAnimation);
+    }
+
+    public override void PlayAnimationDeath()
+    {
+        Play(BodySpineData!.Dead, false, 0.5f);
+        ForgetLoops();
+    }
+
+    public override void PlayAnimationWin() => Play(BodySpineData!.Victory, true, 1);
+
+    /// <summary>Shows himself before the fight.</summary>
+    public void PlayEntrance()
+    {
+        SoundController.Instance.PlaySound(BodySpineData!.EntranceSound);
+        Utility.PlaySpineAnim(BodyAnimationSpine, BodySpineData.Victory, false);
+        Utility.AddSpineAnim(BodyAnimationSpine, BodySpineData.Idle, true, 0);
+    }
+
+    private void Play(string name, bool isLoop, float speed)
+    {
+        if (BodyAnimationSpine is { } body)
+            body.TimeScale = speed;
+        Utility.PlaySpineAnim(BodyAnimationSpine, name, isLoop);
+    }
+
+    private void ForgetLoops() => m_isPlayingWait = m_isPlayingWalk = false;
+
+    /// <summary>His body looks where he does, or behind him.</summary>
+    private void TurnBody(bool isForward)
+    {
+        if (transform.Children is not [var body, ..])
+            return;
+        var scale = Utility.StringToVector3(BodySpineData!.Scale);
+        body.LocalScale = isForward ? scale : scale with { X = -scale.X };
+    }
+}

@@ -1,0 +1,188 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// His blows and the damage he takes.
+public partial class GeneralControl
+{
+    private const int ByMagic = -1, ByGeneral = 0, BySoldier = 1;
+    private const int CityDefenseStep = 10000;
+    private const string DeathRing = "18002", YieldSound = "YELL03";
+
+    /// <summary>His main general and the enemy's: their gifts decide also for an aide.</summary>
+    private GeneralControl Own => (IsLeft ? War.leftGeneral : War.rightGeneral)!;
+
+    private GeneralControl Enemy => (IsLeft ? War.rightGeneral : War.leftGeneral)!;
+
+    /// <summary>His strike lands on all who stand in his row within reach.</summary>
+    public void OnGeneralAttackEvent()
+    {
+        var strength = m_generalInfo.Strength / 12;
+        var damage = Rng.Range(isHitFront ? strength : strength - 3, strength + 3);
+        var reach = isHitFront && Enemy.isEscape ? 8 : 4;
+        var isToRight = IsFacingRight == isHitFront;
+        War.OnGenenralHitChecking(side, damage, isToRight ? WarControl.Side.Right : WarControl.Side.Left, reach, locationX, locationY);
+    }
+
+    public void OnGeneralAttackEvent(string args) => OnGeneralAttackEvent();
+
+    /// <summary>Somebody strikes him; false when he parries or can't be hurt now.</summary>
+    /// <param name="type">-1 a magic, 0 a general's blow, 1 a soldier's.</param>
+    public bool OnDamage(int damage, int type, bool isFire)
+    {
+        if (War.state is nameof(WarStatesDead) or nameof(WarStatesEnd)
+            || state is nameof(StatesMagic) or nameof(StatesDie) or nameof(StatesMagicExtend))
+            return false;
+        if (isFire)
+            SetOnFire();
+        return OnDamage(damage, type);
+    }
+
+    public virtual bool OnDamage(int d, int type)
+    {
+        if (type == ByMagic)
+        {
+            if (m_isHitByMagic)
+                return false;
+            m_isHitByMagic = true;
+        }
+        var damage = type switch
+        {
+            ByMagic => DamageOfMagic(d),
+            ByGeneral => DamageOfGeneral(d),
+            BySoldier => DamageOfSoldier(),
+            _ => d,
+        };
+        if (damage is { } landed)
+        {
+            Suffer(landed);
+            return true;
+        }
+        if (!isFighting)
+        {
+            ChangeState(nameof(StatesDefense));
+            SoundController.Instance.PlaySound3D("DEFENSE", transform.Position);
+        }
+        return false;
+    }
+
+    /// <summary>Shows that he dies at once, and tells what that takes.</summary>
+    public int OnSecKill()
+    {
+        ShowDeathRing();
+        TimerManager.Instance.WaitForSeconds(0.2f, ShowDeathRing);
+        return m_generalInfo.CurHP;
+    }
+
+    /// <summary>His strength is at an end. A stratagem may give it back once.</summary>
+    protected virtual void OnExhausted()
+    {
+        var wise = WiseControl.Instance;
+        if (IsLeft ? wise.IsRebornLeft : wise.IsRebornRight)
+        {
+            if (IsLeft)
+                wise.IsRebornLeft = false;
+            else
+                wise.IsRebornRight = false;
+            m_generalInfo.CurHP = m_generalInfo.BaseHP;
+            return;
+        }
+        Fall();
+        War.OnGeneralDead(side);
+        ShowFall();
+    }
+
+    protected void Fall()
+    {
+        m_generalInfo.CurHP = 0;
+        if (state == nameof(StatesEscape))
+            IsFacingRight = !IsFacingRight;
+        ChangeState(nameof(StatesDie));
+    }
+
+    /// <summary>The camera finds the fallen.</summary>
+    protected void ShowFall()
+    {
+        War.SetCameraMoveTo(new Vector3(Place.X, 0, -30));
+        SoundController.Instance.PlaySound(LuaDataManager.GeneralType[m_generalInfo.Type]?.YieldSound ?? YieldSound);
+    }
+
+    /// <summary>Null when he parries.</summary>
+    private int? DamageOfGeneral(int damage)
+    {
+        var gap = Enemy.m_generalInfo.Strength - Own.m_generalInfo.Strength;
+        if (Rng.Range(0, 100) > 60 + Math.Clamp(gap, -20, 20))
+            return null;
+        damage += Math.Clamp(CityBonus(), 0, 10);
+        if (m_isCheck || IsEnemyGod())
+            return damage;
+        m_isCheck = true;
+        if (!GamePublic.Instance.IsSeckill)
+            return damage;
+        var draw = Rng.Range(0, 100);
+        var isKilled = gap > 100 && draw <= 19 || gap > 50 && draw <= 9 || gap > 20 && draw <= 4;
+        return isKilled ? KillAtOnce(draw) : damage;
+    }
+
+    private int? DamageOfSoldier()
+    {
+        if (Rng.Range(0, 100) < 30)
+            return null;
+        var (game, wise) = (GamePublic.Instance, WiseControl.Instance);
+        var intellect = Enemy.m_generalInfo.Intellect;
+        var damage = intellect < 50 ? 1 : Math.Min((intellect - 50) / 20 + 1, game.IsSoldier ? 10 : 5);
+        return damage + (IsLeft ? wise.AddSoldierStrengthRight : wise.AddSoldierStrengthLeft) + game.Difficulty + Math.Clamp(CityBonus(), 0, 3);
+    }
+
+    private int DamageOfMagic(int damage)
+    {
+        var gap = Enemy.m_generalInfo.Intellect - Own.m_generalInfo.Intellect;
+        var draw = Rng.Range(0, 100);
+        var (deadly, share) = gap switch
+        {
+            < 10 => (-1, 0),
+            < 50 => (6, 10),
+            < 70 => (9, 8),
+            < 100 => (14, 8),
+            _ => (19, 5),
+        };
+        if (draw > deadly)
+            damage += share == 0 ? 0 : gap / share;
+        else if (!m_isMagicCheck && !IsEnemyGod() && GamePublic.Instance.IsSeckill)
+            damage = KillAtOnce(draw);
+        m_isMagicCheck = true;
+        return damage;
+    }
+
+    private int KillAtOnce(int draw)
+    {
+        Debugging.Log("randSeckill: " + draw.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        return OnSecKill();
+    }
+
+    private void Suffer(int damage)
+    {
+        SoundController.Instance.PlaySound3D("HIT01", transform.Position);
+        m_generalInfo.CurHP -= damage;
+        if (m_generalInfo.CurHP < 1)
+            OnExhausted();
+        else if (!isFighting)
+            ChangeState(nameof(StatesHit));
+    }
+
+    /// <summary>Whoever defends a strong city strikes harder.</summary>
+    private int CityBonus() => War.GetCityDefense(IsLeft ? 2 : 1) / CityDefenseStep;
+
+    /// <summary>Gods never kill at once.</summary>
+    private bool IsEnemyGod() => GamePublic.Instance.ListGod.Contains(Enemy.m_generalInfo.King);
+
+    private void ShowDeathRing()
+    {
+        if (!War.m_warScene.Exists())
+            return;
+        var ring = Utility.AddMagicAnimationObject(DeathRing, Place, true).Object;
+        Utility.DoTweenScaleCS(ring, 0.5f, false, new Vector3(0.4f), new Vector3(1.2f), null);
+        Utility.SetSpriteFadeOutCS(ring, 0.8f, null);
+    }
+}

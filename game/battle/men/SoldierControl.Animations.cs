@@ -1,0 +1,51 @@
+namespace Game;
+
+// What his figure shows.
+public partial class SoldierControl
+{
+    /// <summary>The loop that plays, so that it isn't begun anew.</summary>
+    private bool m_isPlayingWait, m_isPlayingWalk;
+
+    public override void PlayAnimationWait()
+    {
+        if (m_isPlayingWait)
+            return;
+        (m_isPlayingWait, m_isPlayingWalk) = (true, false);
+        Play(m_forceData.Idle, true);
+    }
+
+    public override void PlayAnimationWalk()
+    {
+        if (m_isPlayingWalk)
+            return;
+        (m_isPlayingWait, m_isPlayingWalk) = (false, true);
+        Play(m_forceData.Run, true);
+    }
+
+    public override void PlayAnimationAttack()
+    {
+        m_isPlayingWait = m_isPlayingWalk = false;
+        Play(m_forceData.Attack, false);
+        _strike = 0;
+    }
+
+    public override void PlayAnimationDeath()
+    {
+        m_isPlayingWait = m_isPlayingWalk = false;
+        Play(m_forceData.Dead, false);
+    }
+
+    public override void PlayAnimationWin() => Play(m_forceData.Victory, false);
+
+    public void BackAnimation()
+    {
+        if (isRunning)
+            PlayAnimationWalk();
+        else
+            PlayAnimationWait();
+    }
+
+    public float GetAnimationTime(string name) => 0;
+
+    private void Play(string name, bool isLoop) => Utility.PlaySpineAnim(AnimationSpine, name, isLoop);
+}
