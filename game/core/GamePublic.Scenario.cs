@@ -26,6 +26,7 @@ public sealed partial class GamePublic
         WorldMapControl.Instance.GetWorldMapSprite();
         InitGodList();
         FillPurse();
+        RecordController.Prepare();
     }
 
     /// <summary>Forgets what belonged to the last game and to no save.</summary>

@@ -130,7 +130,6 @@ public sealed partial class Main : Component
         InputManager.Instance.SetSceneCamera(GamePublic.Instance.SceneCamera);
         ButtonsPool.Instance.Initialize();
         SoundController.Instance.Initialize();
-        RecordController.Prepare();
         GamePublic.Instance.IsPlayAnim = false;
         XMLDataRechargeShop.Initialize();
     }

@@ -21,7 +21,7 @@ public sealed partial class RecordController
 
     public static string SaveDir => Dir + ResourcesManager.ModDir + "Save/";
 
-    /// <summary>Makes ready at the start what the first save needs.</summary>
+    /// <summary>Makes ready what the first save needs. A game must have begun.</summary>
     public static void Prepare() => RecordWriter.Prepare();
 
     public void DeleteRecord(int index)

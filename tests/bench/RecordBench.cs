@@ -13,7 +13,6 @@ public static class RecordBench
         using var data = new BuiltDataSet(Repository.Root);
         GamePublic.Instance.InitConfigs();
         GamePublic.Instance.LoadTimesInfo(1);
-        RecordController.Prepare();
         for (var pass = 1; pass <= 3; pass++)
         {
             var watch = Stopwatch.StartNew();

@@ -19,6 +19,17 @@ internal static class RecordWriter
         Encoding = new UTF8Encoding(false),
     };
 
+    private static bool _isPrepared;
+
+    /// <summary>Takes the first picture at a moment when nobody minds: the code is compiled by it, which would stall the game.</summary>
+    public static void Prepare()
+    {
+        if (_isPrepared)
+            return;
+        _isPrepared = true;
+        ToBytes(new XElement("Head"), TakePicture().Body);
+    }
+
     /// <summary>The header of the save and its body. Quick; the text is made of them later, by whoever has the time.</summary>
     public static (XElement Head, XElement Body) TakePicture() =>
         (new XElement("GameRecord", RecordTables.Head.Write("HeadInfo", RecordHeadInfo.OfRunningGame())), Body());
@@ -31,14 +42,6 @@ internal static class RecordWriter
         bytes.WriteByte((byte)'\n');
         Write(body, bytes);
         return bytes.ToArray();
-    }
-
-    /// <summary>Writes one empty record of each kind: the first real save would stall the game while its code is compiled.</summary>
-    public static void Prepare()
-    {
-        var all = new XElement("All", RecordTables.Kings.Write("a", new KingInfo()), RecordTables.Citys.Write("a", new CityInfo()),
-            RecordTables.Generals.Write("a", new GeneralInfo()), RecordTables.Armys.Write("a", new ArmyInfo()), RecordTables.Paths.Write("a", new DataPath()));
-        ToBytes(all, all);
     }
 
     private static void Write(XElement document, Stream stream)
