@@ -9,6 +9,7 @@ var subjects = new (string Name, Action Run)[]
     ("flags", FlagBench.Run),
     ("history", HistoryBench.Run),
     ("list", ListBench.Run),
+    ("map", MapBench.Run),
     ("records", RecordBench.Run),
     ("packs", PackBench.Run),
     ("scripts", ScriptBench.Run),

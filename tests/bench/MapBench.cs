@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>The running map of the first scenario on the screen, seen whole and from near: its update, and its drawing under 10 ms.</summary>
+public static class MapBench
+{
+    private const int Frames = 300;
+
+    public static void Run()
+    {
+        var home = Directory.CreateTempSubdirectory("game-bench-").FullName;
+        UserFolder.Path = home;
+        GameTypes.Register();
+        if (!Window.Open(1280, 720, hidden: true))
+            return;
+        Assets.AddRoot(Path.Combine(Repository.Root, "build/resources"));
+        GamePublic.Instance.IsPlayAnim = true;
+        Scene.Load("MainScene");
+        while (GamePublic.Instance.GameStatesManager?.CurrentState is null)
+            Host.Step();
+        GamePublic.Instance.LoadTimesInfo(1);
+        GamePublic.Instance.GameStatesManager.ChangeState(nameof(WorldMapState));
+        Steps(60);
+        WorldMapControl.Instance.IsPause = false;
+        foreach (var zoom in (float[])[-10, 10])
+        {
+            MapCameraControl.Instance.OnZoom(zoom);
+            Steps(60);
+            var watch = Stopwatch.StartNew();
+            Steps(Frames);
+            Console.WriteLine($"{(zoom < 0 ? "near" : "whole land")}: frame {watch.Elapsed.TotalMilliseconds / Frames:0.0} ms, "
+                + $"{Batch.LastFrame.Quads} quads in {Batch.LastFrame.Calls} calls, {GamePublic.Instance.DataManager.Armys.Count} armies, month {GamePublic.Instance.CurrentMonth}");
+        }
+        Window.Close();
+        Vl02ToModHandler.Close();
+        Loop.Reset();
+        Directory.Delete(home, recursive: true);
+    }
+
+    private static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Host.Step();
+    }
+}
