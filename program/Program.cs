@@ -11,6 +11,8 @@ Console.OutputEncoding = Encoding.UTF8;
 var options = Options.Read(args);
 if (options is null)
     return 2;
+if (options.Script is not null)
+    Rng.Seed(1); // every play of a script meets the same luck
 GameTypes.Register();
 Assets.AddRoot(ResourceFolder.Find());
 Window.Title = "九州烽烟";
