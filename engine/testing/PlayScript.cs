@@ -14,6 +14,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
 
     // Waiting ends only when both have run out: game time flies here, but files are read in real time.
     private const int PatienceSteps = 30 * 30;
+    private const int LongPatienceSteps = 30 * 600;
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(15);
 
     /// <summary>Plays the whole script; false, with a report, when a line failed or the game logged an exception.</summary>
@@ -91,6 +92,22 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
             case "step":
                 Steps((int)Number(1));
                 break;
+            case "play":
+                for (var i = 0; i < (int)Number(1); i++)
+                {
+                    ClickFirst(words[2..]);
+                    Steps(1);
+                }
+                break;
+            case "until":
+                for (var i = 0; FaultOf(Word(1)).Length > 0; i++)
+                {
+                    if (i > LongPatienceSteps)
+                        throw new Failure($"\"{Word(1)}\" did not come");
+                    ClickFirst(words[2..]);
+                    Steps(1);
+                }
+                break;
             case "shot":
                 Shoot(Word(1));
                 break;
@@ -143,6 +160,13 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
         Steps(1);
         Input.Release(MouseButton.Primary);
         Steps(2);
+    }
+
+    /// <summary>Answers what has come up on its own, if any of it has.</summary>
+    private static void ClickFirst(List<string> targets)
+    {
+        if (targets.Find(target => FaultOf(target).Length == 0) is { } target)
+            Click(target);
     }
 
     /// <summary>What keeps a target from being clicked, or nothing.</summary>
