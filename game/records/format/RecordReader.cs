@@ -39,6 +39,17 @@ internal sealed class RecordReader
         _relations = All("Relation", RecordTables.Relations, r => r.m_name);
         foreach (var element in _body.Elements("HistoryEvents"))
             EventFormat.Read(element);
+        CheckPeople();
+    }
+
+    private void CheckPeople()
+    {
+        if (_generals.Find(g => Status(g.Element) is not ("登" or "未" or "野" or "斩")) is { Element: { } odd })
+            throw new FormatException($"{Name(odd)}: \"{Status(odd)}\" is no status.");
+        var kings = _kings.ConvertAll(king => king.Name);
+        var player = FindKing(kings);
+        if (!kings.Contains(player) || !_generals.Exists(g => Name(g.Element) == player && Status(g.Element) == "登"))
+            throw new FormatException($"There is no king {player}.");
     }
 
     /// <summary>The summary from the first three lines.</summary>
@@ -70,7 +81,7 @@ internal sealed class RecordReader
         state.Reset();
         foreach (var king in _kings)
             state.Kings.Add(king.Name, king);
-        game.CurrentKing = FindKing(state);
+        game.CurrentKing = FindKing([.. state.Kings.Keys]);
         state.AddThief();
         foreach (var put in _citys)
         {
@@ -86,15 +97,17 @@ internal sealed class RecordReader
             AddGeneral(state, element, put);
         foreach (var army in _armys)
             AddArmy(state, army);
+        foreach (var general in state.Generals.Values)
+            BringHome(state, general);
         state.CheckData();
         ApplyRest(game);
     }
 
     /// <summary>The header holds his short name; a king made in the editor may have none.</summary>
-    private string FindKing(DataManager state)
+    private string FindKing(ICollection<string> kings)
     {
         var full = Utility.GetGeneralNameFromShortName(_head.SelectKing);
-        return state.Kings.ContainsKey(full) || !state.Kings.ContainsKey(_head.SelectKing) ? full : _head.SelectKing;
+        return kings.Contains(full) || !kings.Contains(_head.SelectKing) ? full : _head.SelectKing;
     }
 
     private static void AddGeneral(DataManager state, XElement element, Action<GeneralInfo> put)
@@ -104,7 +117,7 @@ internal sealed class RecordReader
         // Captivity comes first: the lists of kings and cities hold only those who are free.
         general.Prisoner = (string?)element.Attribute("Prisoner") ?? "";
         general.King = (string?)element.Attribute("King") ?? "";
-        general.City = (string?)element.Attribute("City") ?? "";
+        general.City = (string?)element.Attribute("City") is { } city && state.Citys.ContainsKey(city) ? city : "";
         // Leaving a king's service would have cost him his title.
         general.Title = (string?)element.Attribute("Title") ?? "";
         general.CheckBattleData();
@@ -129,12 +142,27 @@ internal sealed class RecordReader
 
     private static void AddArmy(DataManager state, ArmyInfo army)
     {
-        army.Generals.RemoveAll(name => !state.Generals.ContainsKey(name));
+        army.Generals = [.. army.Generals.Distinct().Where(name =>
+            state.Generals[name] is { Status: "登", Prisoner: "" } general && general.King == army.King && state.FindArmy(name) is null)];
         army.Prisons.RemoveAll(name => !state.Generals.ContainsKey(name));
         foreach (var name in army.Generals)
             state.Generals[name]!.City = "";
         if (army.Generals.Count > 0 && state.Kings.ContainsKey(army.King))
             state.Armys.Add(army);
+    }
+
+    /// <summary>Who serves but stands in no city and no army would never be seen again.</summary>
+    private static void BringHome(DataManager state, GeneralInfo general)
+    {
+        if (general is not { Status: "登", City: "" } || state.FindArmy(general.Name) is not null || IsCarried(general.Name))
+            return;
+        general.Prisoner = "";
+        if (state.Kings[general.King]?.Citys is [var home, ..])
+            general.City = home;
+        else
+            general.JoinToTheKing("");
+
+        bool IsCarried(string name) => state.Armys.Exists(army => army.Prisons.Contains(name));
     }
 
     private void ApplyRest(GamePublic game)
@@ -190,6 +218,8 @@ internal sealed class RecordReader
             throw new FormatException($"{element}: a name is missing or stands there twice.");
         return all;
     }
+
+    private static string? Status(XElement general) => (string?)general.Attribute("Status");
 
     private static string Name(XElement element) => (string?)element.Attribute("Name") ?? "";
 

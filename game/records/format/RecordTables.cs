@@ -36,7 +36,7 @@ internal static class RecordTables
                 k.ObjectsDic[item] = count;
         })
         .Texts("Alliance", k => k.Alliance, (k, v) => k.Alliance = v)
-        .Ints("AllianceTime", k => k.AllianceTime, (k, v) => k.AllianceTime = v)
+        .Ints("AllianceTime", k => k.AllianceTime, (k, v) => k.AllianceTime = [.. k.Alliance.Select((_, i) => v.ElementAtOrDefault(i))])
         .Texts("Enemy", k => k.Enemy, (k, v) => k.Enemy = v)
         .Texts("EnemyCity", k => k.EnemyCity, (k, v) => k.EnemyCity = v)
         .Pairs("Closeness", k => k.Closeness, (k, v) => k.Closeness = v);

@@ -145,6 +145,55 @@ public class RecordTests : StoryTest
         }
     }
 
+    /// <summary>Whatever a hand or another program wrote into it: it is refused whole, or gives a game that can be played.</summary>
+    [Fact]
+    public void Altered_texts_are_refused_or_loaded_whole()
+    {
+        LuaDataManager.Path = new XMLReadPath();
+        LuaDataManager.Path.Data.Add("1", new DataPath { Sequence = "1", Start = "许昌", End = "洛阳", Length = "50", Point = "1,2 3,4" });
+        March("张飞", "刘备");
+        GamePublic.Instance.ListRelation["张飞"] = new RelationshipInfo { m_name = "张飞" };
+        var (head, body) = RecordWriter.TakePicture();
+        string[] values = ["", "x", "-1", "99999999999", "2000000000", "(1,", "a,b,,c", "曹操", "许昌", "张飞", "True", "|", "(NaN, 1, 1)"];
+        var random = new Random(8);
+        var refused = 0;
+        for (var i = 0; i < 3000; i++)
+        {
+            var (badHead, badBody) = (new XElement(head), new XElement(body));
+            var elements = (random.Next(20) == 0 ? badHead : badBody).Elements().ToList();
+            var element = elements[random.Next(elements.Count)];
+            var attributes = element.Attributes().ToList();
+            var attribute = attributes.Count > 0 ? attributes[random.Next(attributes.Count)] : null;
+            var change = random.Next(10);
+            var what = $"{element.Name} {attribute}, {change}";
+            if (change == 0)
+                element.Remove();
+            else if (change == 1)
+                element.AddAfterSelf(new XElement(element));
+            else if (change == 2)
+                attribute?.Remove();
+            else
+                attribute?.SetValue(values[random.Next(values.Length)]);
+            RecordReader reader;
+            try
+            {
+                reader = new RecordReader(RecordWriter.ToBytes(badHead, badBody));
+            }
+            catch (Exception e) when (e is FormatException or OverflowException or System.Xml.XmlException)
+            {
+                refused++;
+                continue;
+            }
+            var fault = Record.Exception(reader.Apply);
+            Assert.True(fault is null, $"{what} -> {attribute?.Value}: {fault}");
+            // The tables of a data set may hold skills without levels too.
+            var findings = StateCheck.Run(State).Where(finding => !finding.EndsWith("without their levels", StringComparison.Ordinal));
+            Assert.True(!findings.Any(), $"{what} -> {attribute?.Value}: {string.Join("; ", findings)}");
+            Assert.True(State.Kings.ContainsKey(GamePublic.Instance.CurrentKing), what);
+        }
+        Assert.InRange(refused, 500, 2500);
+    }
+
     [Fact]
     public void Saves_asked_for_together_are_all_made_as_the_game_was_then()
     {
