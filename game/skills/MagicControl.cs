@@ -96,7 +96,7 @@ public sealed class MagicControl : Singleton<MagicControl>
             EndCast();
     }
 
-    /// <summary>Darkens the field, or lets it be bright again.</summary>
+    /// <summary>Darkens the land behind the fighters, or lets it be bright again.</summary>
     public void SetGray(bool flag)
     {
         if (!flag)
@@ -204,12 +204,12 @@ public sealed class MagicControl : Singleton<MagicControl>
 
     private void FadeGray(SceneObject panel, float alpha, Action? done)
     {
-        if (panel.GetComponentInChildren<Image>() is not { } image)
+        if (panel.GetComponentInChildren<SpriteRenderer>() is not { } shade)
         {
             done?.Invoke();
             return;
         }
-        var (from, to) = (image.Color, new Color(1, 1, 1, alpha));
-        Tweens.Run(panel, GraySeconds, t => image.Color = Color.Lerp(from, to, t), realTime: true, done: done);
+        var (from, to) = (shade.Color, new Color(1, 1, 1, alpha));
+        Tweens.Run(panel, GraySeconds, t => shade.Color = Color.Lerp(from, to, t), realTime: true, done: done);
     }
 }
