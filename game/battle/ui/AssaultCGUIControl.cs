@@ -1,17 +1,84 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>The picture of a famous man who charges.</summary>
-public sealed partial class AssaultCGUIControl : Component
+/// <summary>
+/// The picture of a famous man who charges, over the whole fight. It goes with a tap, or when his words are over and the
+/// fight goes on.
+/// </summary>
+public sealed class AssaultCGUIControl : Component
 {
-    private static readonly string m_path = "Prefabs/UI/AssaultCG";
+    private const string m_path = "Prefabs/UI/AssaultCG";
+    private const int m_height = 345;
+    private const int Middle = 0, Left = 1, Right = 2;
 
+    /// <summary>Whose picture the next view shows, and on which side: a view gets no arguments.</summary>
     public static string m_generalName = "";
     public static int m_size;
 
+    private Image m_image = null!, m_frameBG = null!;
+    private Image m_middle = null!, m_left = null!, m_right = null!;
+    private Image m_frameMiddle = null!, m_frameLeft = null!, m_frameRight = null!;
+    private bool _wasPaused;
+
     /// <summary>Shows the general's picture if he has one; the size is his side.</summary>
-    public static void Check(string generalName, int size) { }
+    public static void Check(string generalName, int size)
+    {
+        if (LuaDataManager.AssaultCG[generalName] is null)
+            return;
+        (m_generalName, m_size) = (generalName, size);
+        UIManager.Instance.ShowView(m_path);
+    }
 
     public void UnInitialize() => UIManager.Instance.DestroyView(m_path);
+
+    protected override void OnStart()
+    {
+        foreach (var image in (Image[])[m_image, m_middle, m_left, m_right])
+            image.Object.SetActive(false);
+        if (m_generalName.Length == 0 || LuaDataManager.AssaultCG[m_generalName] is not { } picture || Utility.GetSprite(picture.Shape) is not { } sprite)
+        {
+            UnInitialize();
+            return;
+        }
+        if (picture.FullScreen == 1)
+        {
+            m_image.Sprite = sprite;
+            m_image.Object.SetActive(true);
+            m_frameBG.Object.SetActive(picture.Frame != 0);
+            return;
+        }
+        var width = sprite.Size.X * m_height / sprite.Size.Y;
+        switch (picture.Position == 0 ? m_size : picture.Position)
+        {
+            case Middle:
+                Place(m_middle, m_frameMiddle, 0);
+                break;
+            case Left:
+                Place(m_left, m_frameLeft, width / 2);
+                break;
+            case Right:
+                Place(m_right, m_frameRight, -width / 2);
+                break;
+        }
+
+        void Place(Image image, Image frame, float x)
+        {
+            image.Sprite = sprite;
+            image.Object.SetActive(true);
+            image.Object.Rect!.Size = new Vector2(width, m_height);
+            image.Object.Rect.AnchoredPosition = image.Object.Rect.AnchoredPosition with { X = x };
+            frame.Object.SetActive(picture.Frame == 1);
+            frame.Object.Rect!.Size = new Vector2(width, m_height);
+        }
+    }
+
+    protected override void Update()
+    {
+        var isPaused = Clock.TimeScale == 0;
+        if (Input.WentDown(MouseButton.Primary) || _wasPaused && !isPaused)
+            UnInitialize();
+        _wasPaused = isPaused;
+    }
 }

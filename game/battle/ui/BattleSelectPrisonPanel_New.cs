@@ -2,8 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What becomes of the prisoners of a won war.</summary>
-public sealed partial class BattleSelectPrisonPanel_New : Component
+/// <summary>What becomes of the prisoners of a won war: the player keeps, frees or beheads each of them.</summary>
+public sealed class BattleSelectPrisonPanel_New : Component
 {
     public enum Type
     {
@@ -12,13 +12,113 @@ public sealed partial class BattleSelectPrisonPanel_New : Component
         Kill,
     }
 
-    private static readonly string m_path = "Prefabs/UI_New/BattleSelectPrisonPanel";
+    private const string m_path = "Prefabs/UI_New/BattleSelectPrisonPanel";
+    private const int RowOffset = -110, RowStep = 230;
+    private const int KeptText = 241, BeheadedText = 242;
+
+    private SceneObject m_listPrisonRoot = null!, m_itemExamplePrision = null!, m_buttonPrisonOK = null!;
+    private int m_currentSelectPrison = -1;
+    private readonly List<string> m_listPrison = [];
+    private readonly OrderedMap<int, BattleSelectPrisonerItem> m_dicPrison = new();
+    private readonly OrderedMap<int, Type> m_dicPrisonHandle = new();
+
+    private static DataManager State => GamePublic.Instance.DataManager;
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
-    public void OnItemSelected(int index) { }
+    public void OnItemSelected(int index)
+    {
+        if (index < 0 || index >= m_listPrison.Count)
+            return;
+        Utility.SetScrollToItem(m_listPrisonRoot, index, RowStep);
+        if (m_dicPrison[m_currentSelectPrison] is { } former && former.m_index == m_currentSelectPrison)
+            former.OnSelected(false);
+        m_currentSelectPrison = index;
+        m_dicPrison[index]?.OnSelected(true);
+    }
 
-    public void OnToggleOn(int index, Type flag) { }
+    public void OnToggleOn(int index, Type flag) => m_dicPrisonHandle[index] = flag;
+
+    public void OnButtonPrisonComplete(SceneObject go) => OnButtonPrisonComplete_Key();
+
+    /// <summary>Whoever was never seen in the list stays a prisoner.</summary>
+    public void OnButtonPrisonComplete_Key()
+    {
+        List<string> kept = [], beheaded = [], released = [];
+        foreach (var (index, choice) in m_dicPrisonHandle)
+        {
+            var general = State.GetGeneralInfo(m_listPrison[index])!;
+            var worth = Math.Max(general.Strength, general.Intellect);
+            var king = State.Kings[general.King];
+            switch (choice)
+            {
+                case Type.Release:
+                    king?.AddCloseness(GamePublic.Instance.CurrentKing, worth / 10);
+                    general.Prisoner = "";
+                    released.Add(Utility.GetLanguageText(general.Name));
+                    break;
+                case Type.Kill:
+                    WarControl.Instance.GetGenerals(1)?.Remove(general.Name);
+                    king?.AddCloseness(GamePublic.Instance.CurrentKing, -worth / 5);
+                    general.Prisoner = "";
+                    general.King = "";
+                    general.Status = "斩";
+                    beheaded.Add(Utility.GetLanguageText(general.Name));
+                    break;
+                default:
+                    kept.Add(Utility.GetLanguageText(general.Name));
+                    break;
+            }
+        }
+        (List<string> Names, string Fate)[] outcome =
+            [(kept, Utility.GetLanguageText(KeptText)), (beheaded, Utility.GetLanguageText(BeheadedText)), (released, "释放回去了")];
+        var message = string.Join("，", outcome.Where(part => part.Names.Count > 0).Select(part => string.Join(",", part.Names) + " " + part.Fate));
+        DialoguePanel.Show(WarControl.Instance.GetMajorName(2) ?? "", message + "!", WarControl.Instance.WarOverResult, false);
+    }
+
+    // ---- for a pad
+
+    public void OnPrisonListUp_Key() => OnItemSelected(m_currentSelectPrison - 1);
+
+    public void OnPrisonListDown_Key()
+    {
+        if (m_currentSelectPrison + 1 < m_listPrison.Count)
+            OnItemSelected(m_currentSelectPrison + 1);
+        else
+            GetComponent<KeyGroup>()?.ChangeFocus(m_buttonPrisonOK);
+    }
+
+    public void OnPrisonListOK_Key()
+    {
+        if (!m_dicPrisonHandle.TryGetValue(m_currentSelectPrison, out var choice) || choice == Type.Release)
+            return;
+        choice = choice == Type.Kill ? Type.Prison : Type.Kill;
+        OnToggleOn(m_currentSelectPrison, choice);
+        m_dicPrison[m_currentSelectPrison]?.SetHandler(choice);
+    }
+
+    protected override void OnStart()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonPrisonOK, OnButtonPrisonComplete);
+        ShowPrison();
+    }
+
+    private void ShowPrison()
+    {
+        m_listPrison.AddRange((WarControl.Instance.GetGenerals(1) ?? []).Where(name => State.GetGeneralInfo(name)?.Prisoner == GamePublic.Instance.CurrentKing));
+        Utility.ShowScrowView(m_listPrisonRoot, m_itemExamplePrision, RowOffset, RowStep, m_listPrison.Count, OnShowOnePrison, null);
+        OnItemSelected(0);
+    }
+
+    private void OnShowOnePrison(SceneObject row, int index)
+    {
+        if (row.GetComponent<BattleSelectPrisonerItem>() is not { } item)
+            return;
+        m_dicPrison[index] = item;
+        m_dicPrisonHandle[index] = Type.Prison;
+        item.InitView(this, m_listPrison[index], index);
+        item.OnSelected(index == m_currentSelectPrison);
+    }
 }
