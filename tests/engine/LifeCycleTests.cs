@@ -107,6 +107,20 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void An_object_may_be_destroyed_later_and_twice()
+    {
+        var parent = Make("parent");
+        var child = Make("child", parent.Object);
+        child.Object.Destroy(0.1f);
+        Loop.Step();
+        Assert.False(child.Object.IsDestroyed);
+        parent.Object.Destroy();
+        child.Object.Destroy();
+        Loop.Steps(6);
+        Assert.Equal(["destroyed parent", "destroyed child"], Probe.Calls.Where(c => c.StartsWith("destroyed", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void An_exception_ends_only_its_own_call()
     {
         Make("a").InUpdate = () => throw new InvalidOperationException("broken");
