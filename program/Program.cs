@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using Jiuzhou;
 
-// Jiuzhou [sample | gallery | dialogs | battle] [--size 1920x1080] [--script FILE OUTPUT]
+// Jiuzhou [sample | gallery | dialogs | magics | battle] [--size 1920x1080] [--script FILE OUTPUT]
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = Encoding.UTF8;
 
@@ -29,6 +29,9 @@ switch (options.Show)
         break;
     case "dialogs":
         DialogGallery.Start();
+        break;
+    case MagicGallery.Name:
+        MagicGallery.Start();
         break;
     case var land when BattleSample.Lands.Contains(land):
         BattleSample.Start(land);

@@ -12,7 +12,7 @@ public sealed class Magic598 : FieldMagic
 
     /// <summary>What follows the wave, fainter and fainter.</summary>
     private readonly List<SceneObject> m_listBody = [];
-    private SceneObject m_waveObject = null!;
+    private SceneObject? m_waveObject;
     private Vector3 m_tartPosition;
 
     public override void OnMoveToGeneralFinish() => After(Opening, CreateMagic);
@@ -36,7 +36,7 @@ public sealed class Magic598 : FieldMagic
     {
         if (!IsNoCameraFollow)
             War.SetCameraPosition(CameraOnWayTo(EnemyPlace, m_speed));
-        m_waveObject.LocalPosition = StepTo(m_waveObject.LocalPosition, m_tartPosition, m_speed);
+        m_waveObject!.LocalPosition = StepTo(m_waveObject.LocalPosition, m_tartPosition, m_speed);
         Hit(m_waveObject.LocalPosition, Edge);
         foreach (var body in m_listBody)
             body.LocalPosition = StepTo(body.LocalPosition, m_tartPosition, m_speed);

@@ -1,0 +1,60 @@
+using System.Collections;
+using Engine;
+using Game;
+
+namespace Jiuzhou;
+
+/// <summary>A fight in which every magic of the table can be cast at once by a click on its name.</summary>
+internal sealed class MagicGallery : Component
+{
+    public const string Name = "magics";
+
+    private const int Columns = 12;
+    private const float Width = 156, Height = 46;
+
+    private SceneObject _names = null!;
+    private int _side = 2;
+
+    public static void Start()
+    {
+        BattleSample.Start(BattleSample.Lands[0]);
+        Tasks.Start(Open());
+    }
+
+    private static IEnumerator Open()
+    {
+        yield return Wait.Until(() => WarControl.Instance.state == nameof(WarStatesRunning));
+        Assets.Load<Template>("MagicGallery")!.Create(UIManager.Instance.UIRoot).AddComponent<MagicGallery>();
+    }
+
+    protected override void OnStart()
+    {
+        _names = Object.Find("Names")!;
+        var example = _names.Find("Example")!;
+        var place = 0;
+        foreach (var magic in LuaDataManager.Magic.Data.Values)
+        {
+            var button = Add(example, magic.NAME, place++);
+            InputManager.Instance.AddOnClickEvent(button, _ => MagicControl.Instance.SetMagic(magic.Sequence, _side));
+        }
+        var side = Add(example, "右军", place);
+        InputManager.Instance.AddOnClickEvent(side, _ =>
+        {
+            _side = 3 - _side;
+            Utility.SetText(side, _side == 1 ? "左军" : "右军");
+        });
+    }
+
+    /// <summary>The names make room for what there is to see.</summary>
+    protected override void Update() => _names.SetActive(WarControl.Instance.state == nameof(WarStatesRunning));
+
+    private SceneObject Add(SceneObject example, string name, int place)
+    {
+        var button = Utility.AddChild(_names, example);
+        button.Name = name;
+        button.LocalPosition = new((place % Columns - (Columns - 1) / 2f) * Width, -place / Columns * Height, 0);
+        Utility.SetText(button, name);
+        button.SetActive(true);
+        return button;
+    }
+}
