@@ -39,6 +39,8 @@ public sealed partial class RecordController
         var save = new Save(PathOf(index), RecordWriter.TakePicture());
         _saves.Add(save);
         FinishAtEnd();
+        // The picture was enough work for one frame.
+        yield return null;
         FloatTipsControl.Show("正在保存...");
         while (_saves[0] != save || !save.Work.IsCompleted)
             yield return null;
