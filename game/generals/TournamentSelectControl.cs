@@ -1,10 +1,85 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>The choice of those who fight in the tournament.</summary>
-public sealed partial class TournamentSelectControl : Component
+/// <summary>The choice of the five who fight in the tournament. The first leads them, the second is their strategist.</summary>
+public sealed class TournamentSelectControl : Component
 {
-    public static void Show() { }
+    private const string m_path = "Prefabs/UI/TournamentSelect";
+
+    private SceneObject m_buttonOK = null!;
+    private SceneObject m_buttonCancel = null!;
+    private SceneObject[] m_buttonSelectGeneral = null!;
+
+    /// <summary>The places themselves: an empty text is an empty place.</summary>
+    private Text[] m_textGeneralName = null!;
+    private SceneObject[] m_imageFace = null!;
+    private int m_currentIndex;
+
+    private static GamePublic Game => GamePublic.Instance;
+
+    private static InputManager Input => InputManager.Instance;
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public void SetGeneral(int index, string generalName)
+    {
+        m_textGeneralName[index].Content = generalName;
+        Utility.SetGeneralFace(m_imageFace[index], generalName);
+    }
+
+    public void OnButtonSelectGeneral(SceneObject go)
+    {
+        var chosen = m_textGeneralName.Select(text => text.Content).ToArray();
+        m_currentIndex = Math.Max(0, Array.IndexOf(m_buttonSelectGeneral, go));
+        GeneralSelectPanel_New.Show([.. Game.DataManager.GetKingInfo(Game.CurrentKing)!.Generals.Except(chosen)], OnGeneralSelect);
+    }
+
+    public void OnGeneralSelect(string generalName) => SetGeneral(m_currentIndex, generalName);
+
+    public void OnButtonOK(SceneObject go)
+    {
+        var names = m_textGeneralName.Select(text => text.Content).ToList();
+        if (names.Contains(""))
+        {
+            MessageBox.Show("请选择5个出场武将!");
+            return;
+        }
+        foreach (var name in names)
+            Game.DataManager.GetGeneralInfo(name)!.IsActive = true;
+        if (!TournamentManager.Instance.GetData(new() { King = Game.CurrentKing, Major = names[0], Wise = names[1], Generals = names }))
+        {
+            MessageBox.Show("其他势力参赛的人数不足, 本次比武大赛取消!!!", OnBack);
+            return;
+        }
+        Close();
+        Game.GameStatesManager?.ChangeState(nameof(TournamentState));
+    }
+
+    public void OnButtonCancel(SceneObject go) => OnBack();
+
+    /// <summary>The player stays at home after all.</summary>
+    public void OnBack()
+    {
+        Game.IsTournament = false;
+        Close();
+    }
+
+    protected override void OnCreated()
+    {
+        Game.IsTournament = true;
+        for (var i = 0; i < m_textGeneralName.Length; i++)
+            SetGeneral(i, "");
+        Input.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        Input.AddOnClickEvent(m_buttonCancel, OnButtonCancel);
+        foreach (var button in m_buttonSelectGeneral)
+            Input.AddOnClickEvent(button, OnButtonSelectGeneral);
+        Input.PushOnEscapeEventCS(OnBack);
+    }
+
+    private void Close()
+    {
+        Input.PopOnEscapeEventCS(OnBack);
+        UIManager.Instance.DestroyView(m_path);
+    }
 }

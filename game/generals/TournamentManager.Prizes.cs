@@ -1,0 +1,72 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// What the best two teams win, and the words that end the tournament.
+public partial class TournamentManager
+{
+    private const int FinalRound = 3;
+    private const int ChampionCoins = 200;
+    private const int SecondCoins = 100;
+
+    public void OnGameWin()
+    {
+        var prizes = LuaDataManager.TournamentAward.Keys.Where(LuaDataManager.Item.Data.ContainsKey).ToList();
+        var prize = Rng.Pick(prizes) ?? ArmyControl.GetAwardItem(100, 0);
+        var text = "恭喜你在比武大赛中获得冠军, 获得奖品: " + Award(prize, ChampionCoins);
+        if (Rng.Range(0, 100) <= 49)
+            text += AwardMaterial(Rng.Pick([.. LuaDataManager.EnchantMaterials.Keys]));
+        ShowDialog(text);
+    }
+
+    /// <summary>Only who loses his third fight has come far enough for a prize.</summary>
+    public void OnGameLose()
+    {
+        if (Round != FinalRound)
+        {
+            ShowDialog("很遗憾, 比赛失败了!");
+            return;
+        }
+        var text = "比赛失败, 获得第二名, 获得奖品: " + Award(ArmyControl.GetAwardItem(100, 100), SecondCoins);
+        if (Rng.Range(0, 100) <= 29)
+            text += AwardMaterial(LuaDataManager.EnchantMaterials.Keys.FirstOrDefault());
+        ShowDialog(text);
+    }
+
+    /// <summary>The king says how it ended; then all go home.</summary>
+    public void ShowDialog(string str) => DialoguePanel.Show(Game.CurrentKing, str, UnInitialize, false);
+
+    /// <summary>Lets the player take any treasure. The choice can't be left out.</summary>
+    public void OnButtonOK()
+    {
+        var treasures = LuaDataManager.Item.Data.Where(item => item.Value.Attrib == "ONLYONE").Select(item => item.Key).ToList();
+        ScrollViewPanel.Show("选择战利品", treasures, OnSelectAward, (LuaFunction?)null);
+        UIManager.Instance.GetView("Prefabs/UI/ScrollViewPanel")?.GetComponent<ScrollViewPanel>()?.UnInitButtonEvent();
+    }
+
+    public void OnSelectAward(string itemName)
+    {
+        Data.GetKingInfo(Game.CurrentKing)?.ObjectsAdd(itemName);
+        UnInitialize();
+    }
+
+    private static string Award(string prize, int coins)
+    {
+        if (prize.Length > 0)
+            Data.GetKingInfo(Game.CurrentKing)?.ObjectsAdd(prize);
+        var wallet = UserInfoControl.Instance;
+        wallet.Money += coins;
+        wallet.AddBiWu(Game.RecordID, Game.CurrentYear.ToString(CultureInfo.InvariantCulture));
+        wallet.SaveInfo();
+        return string.Create(CultureInfo.InvariantCulture, $"{prize}, 金币{coins}个!");
+    }
+
+    private static string AwardMaterial(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return "";
+        Game.SetEnchantMaterialNum(name, Game.GetEnchantMaterialNum(name) + 1);
+        return ", 获得合成加持材料 " + name;
+    }
+}

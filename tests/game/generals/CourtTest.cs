@@ -1,0 +1,68 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The small realm in its yearly phase, with the real views, used by taps. 曹操 is the player.</summary>
+public abstract class CourtTest : RealmTest
+{
+    protected CourtTest()
+    {
+        GameTypes.Register();
+        Assets.AddRoot(Repository.Folder("content/views"));
+        InputManager.Instance.Initialize();
+        UIManager.Instance.DestroyAllView();
+        var game = GamePublic.Instance;
+        (game.IsTournament, game.IsAutoSave, game.IsMarrySolo) = (false, false, false);
+        game.GameStatesManager!.CurrentState = game.GameStatesManager.InternalAffairsState;
+        (game.CurrentYear, game.CurrentMonth, game.TournamentTime, game.RecordID) = (200, 0, 200, "7");
+        UserInfoControl.Reset();
+        LuaDataManager.EnchantMaterials = new();
+        foreach (var general in State.Generals.Values)
+            (general.BaseHP, general.CurHP, general.BaseMP, general.CurMP, general.IsActive) = (100, 60, 50, 20, true);
+    }
+
+    protected override void CreateScene() => new SceneObject("UI Root").AddComponent<ViewRect>();
+
+    public override void Dispose()
+    {
+        UIManager.Instance.DestroyAllView();
+        Assets.Reset();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    protected static string Screen => GamePublic.Instance.GameStatesManager!.CurrentState!.Name;
+
+    protected static SceneObject Element(string name) =>
+        ScreenFinder.Find(name) ?? throw new InvalidOperationException(name + " is not on the screen");
+
+    protected static bool IsThere(string name) => ScreenFinder.Find(name) is not null;
+
+    protected static string Says(string name) => Element(name).GetComponent<Text>()!.Content;
+
+    /// <summary>The words of the person who speaks, typed or not yet.</summary>
+    protected static string Spoken() => Element("DialoguePanel").GetComponent<DialoguePanel>()!.m_message;
+
+    protected static void Tap(string name)
+    {
+        var element = Element(name);
+        (element.GetComponent<Button>() ?? element.GetComponentInParent<Button>())!.Press();
+        Loop.Step();
+    }
+
+    /// <summary>Reads to the end what is said.</summary>
+    protected static void Listen()
+    {
+        Tap("m_buttonMask");
+        Tap("m_buttonMask");
+    }
+
+    /// <summary>Taps an entry of the open list and waits for it to go.</summary>
+    protected static void Choose(string entry)
+    {
+        Loop.Steps(20);
+        Tap(entry);
+        Loop.Steps(20);
+    }
+}
