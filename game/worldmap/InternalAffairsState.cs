@@ -19,14 +19,16 @@ public sealed class InternalAffairsState : GameState
             LuaFunctionHelper.CallFunction("OnInternamAffairsEnter.OnInternamAffairsEnter");
             game.CheakNewChild();
         }
-        if (!isBack)
-            OfferFight();
+        var offer = isBack ? null : FindOffer();
         game.IsTournament = false;
         game.DataManager.GetGeneralInfo(game.CurrentKing)?.GetTitle();
         if (game is { IsAutoSave: true, IsLoadRecord: false })
             RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
         LuaFunctionHelper.CallFunction("InternalAffairsState.OnEnter");
         InternalAffairsPanel_New.Show();
+        // The news of the year and the adviser come first.
+        if (offer is not null)
+            Utility.AfterTalks(offer);
         SoundController.Instance.PlayBackgroundMusic("内政");
     }
 
@@ -42,21 +44,22 @@ public sealed class InternalAffairsState : GameState
     private static bool IsInterrupted(bool isEventDuel) =>
         isEventDuel || GamePublic.Instance is { IsTournament: true } or { IsLoadRecord: true } or { IsInternalAffairsSolo: true } or { IsMarrySolo: true };
 
-    /// <summary>Every fifth year a tournament, every third one perhaps a duel against a god; each is offered once.</summary>
-    private static void OfferFight()
+    /// <summary>The question of the year: every fifth year a tournament, every third one perhaps a duel against a god; each comes once.</summary>
+    private static Callback? FindOffer()
     {
         var game = GamePublic.Instance;
         if (game.CurrentYear % 5 == 0 && game.TournamentTime != game.CurrentYear)
         {
-            MessageBox.Show("五年一度的比武大赛开始了, 是否参加比赛?", OnTournamentOK, null);
             game.TournamentTime = game.CurrentYear;
+            return () => MessageBox.Show("五年一度的比武大赛开始了, 是否参加比赛?", OnTournamentOK, null);
         }
-        else if (game.ListGod.Count > 0 && game.CurrentYear % 3 == 0 && game.SoloYear != game.CurrentYear)
+        if (game.ListGod.Count > 0 && game.CurrentYear % 3 == 0 && game.SoloYear != game.CurrentYear)
         {
             game.SoloYear = game.CurrentYear;
             if (Rng.Range(0, 100) < DuelChance)
-                game.ShowSoloDialogue();
+                return game.ShowSoloDialogue;
         }
+        return null;
     }
 
     private static void OnTournamentOK()

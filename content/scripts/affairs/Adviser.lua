@@ -21,6 +21,8 @@ function M.Greet()
     end
     local adviser = M.Find(king)
     if adviser ~= nil then
-        DialogueControl.ShowSingleWord(adviser.Name, "主公，岁首不计时日：可开垦、征兵、寻访贤才、打造兵器。诸事既毕，再往大地图点将出师。")
+        Utility.AfterTalks(function()
+            DialogueControl.ShowSingleWord(adviser.Name, "主公，岁首不计时日：可开垦、征兵、寻访贤才、打造兵器。诸事既毕，再往大地图点将出师。")
+        end)
     end
 end

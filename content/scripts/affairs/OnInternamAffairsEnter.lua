@@ -10,7 +10,9 @@ function M.OnInternamAffairsEnter()
         M.Recruit(king)
     end
     if #arrivals > 0 and GamePublic.Instance.IsGeneralStatus then
-        MessageBox.ShowLua(table.concat(arrivals, "、") .. "前来投效！")
+        Utility.AfterTalks(function()
+            MessageBox.ShowLua(table.concat(arrivals, "、") .. "前来投效！")
+        end)
     end
 end
 

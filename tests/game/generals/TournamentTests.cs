@@ -44,7 +44,7 @@ public class TournamentTests : CourtTest
         TournamentSelectControl.Show();
         Tap("m_buttonOK");
         Assert.Equal("请选择5个出场武将!", Says("m_message"));
-        Tap("MessageBox/m_buttonOK");
+        Tap("m_frame/m_buttonOK");
         Assert.True(GamePublic.Instance.IsTournament);
         InputManager.Instance.OnEscapeEvent();
         Loop.Step();
@@ -57,7 +57,7 @@ public class TournamentTests : CourtTest
         General("吴1").City = General("吴1").King = "";
         Enter();
         Assert.StartsWith("其他势力参赛的人数不足", Says("m_message"));
-        Tap("MessageBox/m_buttonOK");
+        Tap("m_frame/m_buttonOK");
         Assert.False(GamePublic.Instance.IsTournament || IsThere("TournamentSelect"));
         Assert.Equal((nameof(InternalAffairsState), 60), (Screen, General("曹操").CurHP));
     }
@@ -127,7 +127,7 @@ public class TournamentTests : CourtTest
         Assert.Equal((8, "西王母"), (Tournament.ListTournamentArmyInfo.Count, Tournament.ListTournamentArmyInfo[^1].King));
         GamePublic.Instance.Difficulty = 0;
         Tap("m_buttonCancel");
-        Tap("MessageBox/m_buttonOK");
+        Tap("m_frame/m_buttonOK");
         Assert.Equal((nameof(InternalAffairsState), 30), (Screen, General("神1").CurHP));
     }
 
