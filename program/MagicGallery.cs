@@ -45,8 +45,17 @@ internal sealed class MagicGallery : Component
         });
     }
 
-    /// <summary>The names make room for what there is to see.</summary>
-    protected override void Update() => _names.SetActive(WarControl.Instance.state == nameof(WarStatesRunning));
+    /// <summary>The names make room for what there is to see, and no general falls.</summary>
+    protected override void Update()
+    {
+        var war = WarControl.Instance;
+        _names.SetActive(war.state == nameof(WarStatesRunning));
+        foreach (var general in (GeneralControl?[])[war.leftGeneral, war.rightGeneral])
+        {
+            if (general?.m_generalInfo is { } info)
+                (info.CurHP, info.CurMP) = (info.BaseHP, info.BaseMP);
+        }
+    }
 
     private SceneObject Add(SceneObject example, string name, int place)
     {

@@ -8,30 +8,44 @@ public sealed class Beasts(Elements elements)
 {
     private readonly Brush _brush = elements.Brush;
 
-    /// <summary>The head of a dragon, 150 wide.</summary>
+    /// <summary>The head of a dragon, 150 wide; the neck joins it at the origin.</summary>
     public void DragonHead(SKColor color, float open)
     {
-        for (var i = 0; i < 34; i++)
-            _brush.Strand(Palette.Mix(new SKColor(206, 72, 36), new SKColor(250, 196, 90), _brush.Random(0, 1)), 7, new SKPoint(20, _brush.Random(-30, 26)), new SKPoint(50, _brush.Random(-50, 34)), new SKPoint(74, _brush.Random(-56, 30)), new SKPoint(94, _brush.Random(-64, 44)));
-        foreach (var (x, y) in new[] { (30f, -58f), (48f, -48f) })
-            _brush.Stroke(new SKColor(236, 216, 170), 10, new SKPoint(8, -26), new SKPoint(x - 10, y + 12), new SKPoint(x + 20, y - 10));
-        using var jaw = Brush.Curve(true, new(30, 10), new(-10, 14 + open * 8), new(-54, 18 + open * 16), new(-40, 30 + open * 16), new(10, 36), new(36, 28));
-        _brush.Body(jaw, color.Darker(0.15f), 3.6f);
-        using var mouth = Brush.Curve(true, new(20, 4), new(-30, 6), new(-60, 2), new(-44, 16 + open * 12), new(10, 20));
-        _brush.Fill(mouth, new SKColor(132, 26, 24));
-        using var head = Brush.Curve(true, new(36, 16), new(34, -24), new(6, -36), new(-24, -24), new(-52, -20), new(-68, -8), new(-62, 6), new(-30, 4), new(6, 8));
-        _brush.Body(head, color, 3.8f);
-        for (var i = 0; i < 4; i++)
+        SKColor horn = new(238, 220, 176), red = new(206, 66, 34), gold = new(252, 200, 96);
+        for (var i = 0; i < 46; i++)
         {
-            using var tooth = Brush.Polygon(new(-58 + i * 15, 2), new(-50 + i * 15, 3), new(-54 + i * 15, 14));
+            float y = _brush.Random(-34, 30), lean = _brush.Random(-26, 14);
+            _brush.Strand(Palette.Mix(red, gold, _brush.Random(0, 1)), 9, new SKPoint(14, y), new SKPoint(46, y + lean), new SKPoint(70, y + lean * 0.6f), new SKPoint(100 + _brush.Random(-16, 16), y + lean * 2.2f));
+        }
+        // Antlers, the far one first.
+        foreach (var (x, color2) in new[] { (16f, horn.Darker(0.25f)), (0f, horn) })
+        {
+            _brush.Stroke(color2, 13, new SKPoint(x + 2, -30), new SKPoint(x + 26, -62), new SKPoint(x + 66, -78));
+            _brush.Stroke(color2, 9, new SKPoint(x + 24, -58), new SKPoint(x + 30, -78), new SKPoint(x + 26, -96));
+        }
+        var drop = open * 10;
+        for (var i = 0; i < 12; i++)
+            _brush.Strand(Palette.Mix(red, gold, _brush.Random(0, 1)), 7, new SKPoint(-44 + i * 4, 28 + drop), new SKPoint(-44 + i * 5, 44 + drop), new SKPoint(-30 + i * 5, 54 + drop), new SKPoint(-20 + i * 6, 66 + drop));
+        using var jaw = Brush.Curve(true, new(26, 14), new(-20, 14 + drop * 0.6f), new(-60, 14 + drop), new(-80, 8 + drop * 1.3f), new(-76, 24 + drop * 1.2f), new(-34, 34 + drop), new(12, 38));
+        _brush.Body(jaw, color.Darker(0.18f), 3.6f);
+        using var mouth = Brush.Polygon(new(10, 8), new(-84, -2), new(-76, 12 + drop), new(-20, 20 + drop * 0.6f));
+        _brush.Fill(mouth, new SKColor(128, 24, 24));
+        using var head = Brush.Curve(true, new(40, 26), new(42, -22), new(18, -40), new(-8, -42), new(-32, -24), new(-62, -32), new(-86, -28), new(-98, -12), new(-90, 2), new(-58, 0), new(-28, 2), new(4, 10));
+        _brush.Body(head, color, 4);
+        foreach (var x in new[] { -86f, -70f, -46f, -24f })
+        {
+            using var tooth = Brush.Polygon(new(x, -1), new(x + 11, 0), new(x + 4, x < -80 ? 18 : 11));
             _brush.Fill(tooth, Palette.Snow);
         }
-        using var eye = Brush.Oval(-8, -18, 8, 7);
-        _brush.Body(eye, new SKColor(255, 214, 80), 2.4f);
-        using var pupil = Brush.Oval(-10, -18, 2.6f, 5);
+        using var eye = Brush.Oval(-14, -18, 10, 8);
+        _brush.Body(eye, new SKColor(255, 236, 120), 2.6f);
+        using var pupil = Brush.Oval(-17, -17, 3.4f, 5);
         _brush.Fill(pupil, Palette.Ink);
-        foreach (var bend in new[] { -30f, 26f })
-            _brush.Stroke(new SKColor(240, 200, 110), 4, new SKPoint(-60, -8), new SKPoint(-72, bend * 0.4f), new SKPoint(-40, bend + 14), new SKPoint(-20, bend + 26));
+        _brush.Stroke(gold, 11, new SKPoint(-34, -22), new SKPoint(-14, -36), new SKPoint(14, -32));
+        using var nostril = Brush.Oval(-84, -17, 5, 3.4f);
+        _brush.Fill(nostril, Palette.Ink);
+        foreach (var bend in new[] { -1, 1 })
+            _brush.Stroke(gold, 6, new SKPoint(-90, -12), new SKPoint(-112, bend * 16 - 6), new SKPoint(-84, bend * 50), new SKPoint(-34, bend * 56 + 6));
     }
 
     /// <summary>One ring of a dragon's body; many of them overlap.</summary>
@@ -61,8 +75,22 @@ public sealed class Beasts(Elements elements)
 
     public void DragonTail(SKColor color, float swing)
     {
-        using var tail = Brush.Curve(true, new(-60, -26), new(-10, -22 + swing), new(44, -6 + swing * 2), new(66, swing * 2.4f), new(40, 12 + swing * 2), new(-10, 22 + swing), new(-60, 26));
+        using var tail = Brush.Curve(true, new(-60, -30), new(-10, -24 + swing), new(44, -7 + swing * 2), new(66, swing * 2.4f), new(40, 12 + swing * 2), new(-10, 22 + swing), new(-60, 30));
+        for (var i = 0; i < 7; i++)
+        {
+            float x = -56 + i * 14, y = -26 + i * 3.4f;
+            using var fin = Brush.Polygon(new(x, y + 4), new(x + 12, y - 13 + i), new(x + 14, y + 7));
+            _brush.Body(fin, new SKColor(226, 110, 44), 2.4f);
+        }
         _brush.Body(tail, color, 3.4f);
+        _brush.Inside(tail, () =>
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                using var scale = Brush.Oval(-58 + i / 6 * 13 + i % 2 * 6, -26 + i % 6 * 9, 7, 7);
+                _brush.Outline(scale, 2, color.Darker(0.55f));
+            }
+        });
         for (var i = -2; i <= 2; i++)
             _brush.Stroke(new SKColor(236, 128, 50), 11, new SKPoint(50, swing * 2), new SKPoint(64, i * 8 + swing * 2), new SKPoint(78, i * 17 + swing * 2));
     }
@@ -76,14 +104,45 @@ public sealed class Beasts(Elements elements)
             elements.Fire((i - 3) * size * 0.1f + size * 0.1f, -size * (0.52f + 0.06f * MathF.Sin(i)), size * 0.08f, size * 0.3f, colors);
     }
 
-    public void Ox(float phase, float size)
+    /// <summary>An ox under a painted cloth, 240 wide. The origin is between its hooves.</summary>
+    public void Ox(float phase)
     {
-        Run(size, () =>
-        {
-            new Horse(_brush, new SKColor(112, 78, 56), new SKColor(72, 48, 38)).Paint(phase);
-            foreach (var y in new[] { 0f, 12f })
-                _brush.Stroke(new SKColor(238, 228, 200), 19, new SKPoint(86, 60 + y), new SKPoint(40, 34 + y), new SKPoint(22, -16 + y));
-        });
+        SKColor hide = new(120, 82, 58), horn = new(240, 230, 204);
+        Leg(-52, phase + 0.5f, hide.Darker(0.35f));
+        Leg(66, phase, hide.Darker(0.35f));
+        var lift = MathF.Sin(phase * MathF.Tau) * 4;
+        _brush.Canvas.Save();
+        _brush.Canvas.Translate(0, lift);
+        _brush.Stroke(hide.Darker(0.3f), 9, new SKPoint(94, -108), new SKPoint(118, -122), new SKPoint(122, -150));
+        using var body = Brush.Curve(true, new(-70, -70), new(-82, -104), new(-50, -136), new(-16, -124), new(40, -118), new(88, -120), new(104, -90), new(90, -58), new(20, -46), new(-44, -48));
+        _brush.Body(body, hide, 4, 0.5f);
+        using var cloth = Brush.Curve(true, new(-26, -126), new(56, -120), new(64, -72), new(20, -62), new(-30, -70));
+        _brush.Body(cloth, Palette.Lacquer, 3.4f);
+        _brush.Outline(cloth, 3, Palette.Bronze.Lighter(0.2f));
+        for (var i = 0; i < 3; i++)
+            _brush.Stroke(new SKColor(250, 206, 96), 7, new SKPoint(-14 + i * 26, -112), new SKPoint(-6 + i * 26, -96), new SKPoint(-14 + i * 26, -80));
+        Horn(8, horn.Darker(0.25f));
+        using var head = Brush.Curve(true, new(-66, -116), new(-98, -108), new(-120, -74), new(-128, -50), new(-112, -40), new(-92, -50), new(-68, -72));
+        _brush.Body(head, hide.Darker(0.08f), 4, 0.4f);
+        using var muzzle = Brush.Oval(-119, -50, 12, 11);
+        _brush.Body(muzzle, new SKColor(196, 160, 136), 3);
+        using var eye = Brush.Oval(-98, -86, 4.4f, 5);
+        _brush.Fill(eye, Palette.Ink);
+        Horn(0, horn);
+        _brush.Canvas.Restore();
+        Leg(-38, phase, hide);
+        Leg(80, phase + 0.5f, hide);
+
+        void Horn(float x, SKColor color) =>
+            _brush.Stroke(color, 15, new SKPoint(x - 84, -108), new SKPoint(x - 116, -118), new SKPoint(x - 122, -150));
+    }
+
+    private void Leg(float x, float phase, SKColor color)
+    {
+        var (swing, bend) = MathF.SinCos(phase * MathF.Tau);
+        SKPoint knee = new(x - swing * 18, -36), hoof = new(x - swing * 36, -6 - Math.Max(0, bend) * 14);
+        _brush.Limb(new SKPoint(x, -72), knee, 17, 10, color);
+        _brush.Limb(knee, hoof, 9, 8, color.Darker(0.2f));
     }
 
     public void Chariot(float phase, float size)

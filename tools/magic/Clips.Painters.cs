@@ -95,15 +95,59 @@ public static partial class Clips
         e.Glow(0, 0, radius * 0.3f, radius * 0.22f, new SKColor(6, 2, 12), 1);
     }
 
-    private static void Wings(Elements e, float radius, float t)
+    /// <summary>A ring of racing air; a whirlwind is a stack of them.</summary>
+    private static void Gust(Elements e, float radius, float t)
+    {
+        const float flat = 0.3f;
+        using var haze = Brush.Oval(0, 0, radius, radius * flat);
+        e.Brush.Soft(haze, new SKColor(196, 206, 204).Fade(0.16f), radius * 0.08f);
+        for (var i = 0; i < 16; i++)
+        {
+            float start = (i + t * 4) * MathF.Tau / 16 + e.Brush.Random(-0.2f, 0.2f), r = radius * e.Brush.Random(0.72f, 1.04f);
+            var points = new SKPoint[6];
+            for (var k = 0; k < points.Length; k++)
+            {
+                var (sin, cos) = MathF.SinCos(start + k * 0.16f);
+                points[k] = new SKPoint(cos * r, sin * r * flat);
+            }
+            // What is behind is seen through the rest.
+            var isNear = MathF.Sin(start + 0.4f) > 0;
+            var color = Palette.Mix(new SKColor(150, 172, 180), Palette.Snow, e.Brush.Random(0, 1));
+            e.Brush.Stroke(color.Fade(isNear ? 0.85f : 0.35f), radius * e.Brush.Random(0.05f, 0.11f), points);
+        }
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.3f + t * MathF.Tau / 4);
+            using var leaf = Brush.Oval(cos * radius * 0.9f, sin * radius * flat, 6, 3.4f);
+            e.Brush.Fill(leaf, new SKColor(112, 120, 66));
+        }
+    }
+
+    /// <summary>Dust that a whirlwind tears off the ground.</summary>
+    private static void Dust(Elements e, float radius, float t)
     {
         for (var i = 0; i < 18; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + t * 2) * MathF.Tau / 18);
-            SKPoint root = new(cos * radius * 0.74f, sin * radius * 0.28f), tip = new(cos * radius - sin * radius * 0.3f, sin * radius * 0.36f + cos * radius * 0.12f);
-            e.Brush.Stroke(Palette.Ink.Fade(0.5f), radius * 0.17f, root, new SKPoint((root.X + tip.X) / 2, (root.Y + tip.Y) / 2 - 6), tip);
-            e.Brush.Stroke(Palette.Mix(Green[2], Palette.Snow, sin * 0.5f + 0.5f), radius * 0.13f, root, new SKPoint((root.X + tip.X) / 2, (root.Y + tip.Y) / 2 - 6), tip);
+            var (sin, cos) = MathF.SinCos((i + t * 4) * MathF.Tau / 18);
+            e.Glow(cos * radius * 0.8f, sin * radius * 0.24f - 6, radius * 0.26f, radius * 0.16f, new SKColor(196, 176, 140), 0.5f);
         }
+        Gust(e, radius * 0.8f, t);
+    }
+
+    /// <summary>Up and down with a wave. The parts of a dragon appear one after the other, so that the wave runs through him.</summary>
+    private static void Swimming(Elements e, float t, Action paint)
+    {
+        var (sin, cos) = MathF.SinCos(t * MathF.Tau);
+        e.Canvas.Translate(0, sin * 30);
+        e.Canvas.RotateDegrees(cos * -36, 0, 0, paint);
+    }
+
+    /// <summary>Fire that flies to the left and leaves a tail.</summary>
+    private static void FireTrail(Elements e, float length, float half)
+    {
+        e.Canvas.Translate(half - length * 0.08f, 0);
+        e.Canvas.RotateDegrees(90, 0, 0, () => Comet(e, half, length, Warm));
+        e.Sparks(length * 0.3f, 0, length * 0.35f, half, 14, Warm[2]);
     }
 
     private static void Wave(Elements e, float height, float t)
@@ -174,11 +218,12 @@ public static partial class Clips
     private static void Thrust(Elements e, float t)
     {
         e.Canvas.Save();
-        e.Canvas.ClipRect(new SKRect(-30, -300, 30, 2));
-        e.Canvas.Translate(0, 250 * (1 - t) - 130);
+        e.Canvas.ClipRect(new SKRect(-20, -190, 20, 2));
+        e.Canvas.Translate(0, 170 * (1 - t) - 130);
+        e.Canvas.Scale(0.42f, 0.6f);
         new Weapons(e.Brush).Pole("长枪", 0, true);
         e.Canvas.Restore();
-        e.Glow(0, -2, 20, 7, new SKColor(170, 140, 104), 0.8f);
+        e.Glow(0, -2, 16, 6, new SKColor(170, 140, 104), 0.8f);
     }
 
     private static void Pillar(Elements e, float half, float height)
@@ -208,7 +253,7 @@ public static partial class Clips
 
     private static void CoiledDragon(Elements e, float t, int frame, float scale = 1)
     {
-        e.Canvas.Scale(scale);
+        e.Canvas.Scale(scale * 0.8f);
         var beasts = new Beasts(e);
         e.Glow(0, 0, 130, 90, Gold[1], 0.45f);
         for (var i = 11; i >= 0; i--)

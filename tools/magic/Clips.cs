@@ -41,7 +41,7 @@ public static partial class Clips
         Air("MAGIC/028", 9, 2, 90, 190, (e, _, _) => Streak(e, 30, 140, Warm)),
         Air("MAGIC/028", 11, 2, 110, 170, (e, _, _) => Comet(e, 30, 90, Warm)),
         Air("MAGIC/028", 13, 6, 130, 130, (e, t, _) => e.Burst(58, t)),
-        Air("MAGIC/029", 2, 4, 90, 80, (e, _, _) => e.Fire(0, 24, 18, 50)),
+        Air("MAGIC/029", 2, 4, 330, 150, (e, _, _) => FireTrail(e, 280, 24)),
         Air("MAGIC/031", 1, 4, 54, 60, (e, _, _) => e.Fire(0, 20, 11, 42)),
         Ground("MAGIC/033", 1, 8, 230, 170, (e, _, _) => e.Fire(0, -4, 92, 130)),
         Air("MAGIC/035", 1, 6, 420, 400, (e, t, _) => e.Burst(190, t, Gold)),
@@ -74,8 +74,8 @@ public static partial class Clips
         Ground("MAGIC/042", 6, 3, 100, 120, (e, _, i) => e.Shine(32, 104, 0.4f + i * 0.1f, Gold)),
         Ground("MAGIC/042", 9, 3, 120, 120, (e, _, i) => { e.Canvas.Translate(0, -52); Rays(e, 38 + i * 7, Gold); }),
         Ground("MAGIC/042", 12, 3, 100, 110, (e, _, i) => { e.Ring(26 + i * 6, 4, Gold); e.Shine(26, 70, 0.3f + i * 0.15f, Gold); }),
-        Air("MAGIC/021", 1, 4, 260, 130, (e, t, _) => Wings(e, 116, t)),
-        Air("MAGIC/021", 5, 4, 260, 120, (e, t, _) => { e.Ring(110, 8, Green); Wings(e, 86, t + 0.5f); }),
+        Air("MAGIC/021", 1, 4, 280, 120, (e, t, _) => Gust(e, 118, t)),
+        Air("MAGIC/021", 5, 4, 300, 130, (e, t, _) => Dust(e, 116, t)),
     ];
 
     private static Clip[] Water =>
@@ -103,11 +103,11 @@ public static partial class Clips
 
     private static Clip[] Blades =>
     [
-        Air("MAGIC/025", 1, 5, 120, 330, (e, t, i) => { e.Glow(0, 0, 40, 130, Cold[2], 0.5f); Sword(e, 0, 1.3f, MathF.Cos(i * 0.9f)); }),
-        Ground("MAGIC/025", 6, 1, 100, 320, (e, _, _) => { e.Canvas.Translate(0, -150); e.Glow(0, 0, 34, 120, Gold[2], 0.5f); Sword(e, 180, 1.2f); }),
+        Air("MAGIC/025", 1, 5, 120, 330, (e, t, i) => { e.Glow(0, 0, 40, 130, Cold[2], 0.5f); Sword(e, 0, 0.84f, MathF.Cos(i * 0.9f)); }),
+        Ground("MAGIC/025", 6, 1, 100, 320, (e, _, _) => { e.Canvas.Translate(0, -156); e.Glow(0, 0, 34, 120, Gold[2], 0.5f); Sword(e, 180, 0.84f); }),
         Air("MAGIC/046", 1, 16, 210, 210, (e, _, i) => { e.Glow(0, 0, 60, 60, Cold[1], 0.35f); Sword(e, i * 22.5f, 0.5f); }),
-        Ground("MAGIC/045", 1, 5, 60, 300, (e, t, _) => Thrust(e, Math.Min(1, t * 1.7f))),
-        Ground("MAGIC/045", 6, 3, 60, 300, (e, t, _) => Thrust(e, 1 - t)),
+        Ground("MAGIC/045", 1, 5, 40, 200, (e, t, _) => Thrust(e, Math.Min(1, t * 1.7f))),
+        Ground("MAGIC/045", 6, 3, 40, 200, (e, t, _) => Thrust(e, 1 - t)),
         .. Enumerable.Range(0, 5).Select(i => Air("MAGIC/024", 1 + i * 6, 6, 340, 300, (e, t, _) =>
         {
             SKColor[][] colors = [Cold, Warm, Gold, Violet, Green];
@@ -115,7 +115,7 @@ public static partial class Clips
             if (i % 2 == 1)
                 e.Slash(96, t, i * 70 + 90, colors[i]);
         })),
-        Air("MAGIC/029", 1, 1, 190, 44, (e, _, _) => Thrown(e, 0.6f, w => w.Arrow(0, 20))),
+        Air("MAGIC/029", 1, 1, 150, 36, (e, _, _) => Thrown(e, 0.46f, w => w.Arrow(0, 20))),
     ];
 
     private static Clip[] Animals =>
@@ -123,12 +123,12 @@ public static partial class Clips
         Ground("MAGIC/011", 1, 6, 300, 250, (e, t, _) => new Beasts(e).FireHorse(t, 210, Warm)),
         Air("MAGIC/011", 7, 6, 280, 260, (e, t, _) => e.Burst(125, t)),
         Ground("MAGIC/014", 1, 4, 300, 200, (e, t, _) => new Beasts(e).Chariot(t, 200)),
-        Air("MAGIC/027", 1, 2, 210, 160, (e, _, i) => new Beasts(e).DragonHead(_blue, i)),
-        Air("MAGIC/027", 3, 2, 140, 130, (e, _, i) => new Beasts(e).DragonBody(_blue, 44, i * 0.5f)),
-        Air("MAGIC/027", 5, 2, 170, 110, (e, _, i) => new Beasts(e).DragonTail(_blue, i * 8 - 4)),
+        Air("MAGIC/027", 1, 8, 260, 260, (e, t, i) => Swimming(e, t, () => new Beasts(e).DragonHead(_blue, i / 2 % 2))),
+        Air("MAGIC/027", 9, 8, 150, 240, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonBody(_blue, 40, 0))),
+        Air("MAGIC/027", 17, 8, 190, 220, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonTail(_blue, 0))),
         Air("MAGIC/028", 1, 4, 340, 240, (e, t, i) => CoiledDragon(e, t, i)),
-        Ground("MAGIC/037", 1, 6, 200, 190, (e, t, _) => new Beasts(e).Ox(t, 165)),
-        Air("MAGIC/037", 7, 4, 70, 80, (e, _, _) => e.Fire(0, 26, 16, 54)),
+        Ground("MAGIC/037", 1, 6, 260, 190, (e, t, _) => new Beasts(e).Ox(t)),
+        Ground("MAGIC/037", 7, 4, 110, 190, (e, _, _) => e.Fire(0, -50, 34, 110)),
     ];
 
     private static Clip[] Signs =>

@@ -91,6 +91,16 @@ public sealed class Brush(SKCanvas canvas, int seed = 1)
             Outline(path, line);
     }
 
+    /// <summary>A part of a leg or an arm, thicker at one end.</summary>
+    public void Limb(SKPoint from, SKPoint to, float start, float end, SKColor color)
+    {
+        var (dx, dy) = (to.X - from.X, to.Y - from.Y);
+        var length = MathF.Max(1, MathF.Sqrt(dx * dx + dy * dy));
+        var (nx, ny) = (-dy / length, dx / length);
+        using var part = Curve(true, new(from.X + nx * start, from.Y + ny * start), new(to.X + nx * end, to.Y + ny * end), new(to.X - nx * end, to.Y - ny * end), new(from.X - nx * start, from.Y - ny * start));
+        Body(part, color, 5, 0.4f);
+    }
+
     /// <summary>Paints only inside a shape.</summary>
     public void Inside(SKPath shape, Action paint)
     {

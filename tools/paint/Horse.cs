@@ -78,18 +78,9 @@ public sealed class Horse(Brush brush, SKColor coat, SKColor mane)
         }
         const float thigh = 74, shin = 68;
         SKPoint knee = new(x - MathF.Sin(upper) * thigh, y + MathF.Cos(upper) * thigh), hoof = new(knee.X - MathF.Sin(lower) * shin, knee.Y + MathF.Cos(lower) * shin);
-        Part(new SKPoint(x, y - 16), knee, 29, 14, color);
-        Part(knee, hoof, 13, 10, color);
+        brush.Limb(new SKPoint(x, y - 16), knee, 29, 14, color);
+        brush.Limb(knee, hoof, 13, 10, color);
         using var foot = Brush.Polygon(new(hoof.X - 17, hoof.Y + 12), new(hoof.X - 11, hoof.Y - 6), new(hoof.X + 12, hoof.Y - 6), new(hoof.X + 14, hoof.Y + 12));
         brush.Body(foot, Palette.Ink.Lighter(0.15f), 4);
-    }
-
-    private void Part(SKPoint from, SKPoint to, float start, float end, SKColor color)
-    {
-        var (dx, dy) = (to.X - from.X, to.Y - from.Y);
-        var length = MathF.Max(1, MathF.Sqrt(dx * dx + dy * dy));
-        var (nx, ny) = (-dy / length, dx / length);
-        using var part = Brush.Curve(true, new(from.X + nx * start, from.Y + ny * start), new(to.X + nx * end, to.Y + ny * end), new(to.X - nx * end, to.Y - ny * end), new(from.X - nx * start, from.Y - ny * start));
-        brush.Body(part, color, 5, 0.4f);
     }
 }
