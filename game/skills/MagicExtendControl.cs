@@ -9,7 +9,9 @@ namespace Game;
 /// </summary>
 public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
 {
-    private const int PictureOrder = 100, HitEdge = 100, ByMagic = -1;
+    /// <summary>In front of all men, whose order is their depth.</summary>
+    private const int PictureOrder = 1000;
+    private const int HitEdge = 100, ByMagic = -1;
 
     private WarControl.Side m_side;
     private GeneralControl? m_generalControl, m_enemyGeneralControl;
@@ -29,6 +31,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
     {
         if (LuaDataManager.MagicExtend[magicID] is not { } info)
             return;
+        ClearPictures();
         (m_side, m_isRunning, m_magicInfo) = (side, true, info);
         (m_generalControl, m_enemyGeneralControl) = Generals(side);
         BattleFightPanel_New.Instance?.ShowFloatTips((side == WarControl.Side.Left ? "敌方必杀技: " : "我方必杀技: ") + info.Name);
@@ -117,7 +120,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
     public void OnFinish()
     {
         m_isRunning = false;
-        m_animHit?.Object.Destroy();
+        ClearPictures();
         if (m_generalControl is { state: nameof(StatesMagicExtend) } caster)
             caster.ChangeState(caster.isRunning ? nameof(StatesRun) : nameof(StatesIdle));
     }
@@ -131,8 +134,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
         if (IsDecided)
         {
             m_isRunning = false;
-            m_animRelease?.Object.Destroy();
-            m_animFly?.Object.Destroy();
+            ClearPictures();
             return;
         }
         try
@@ -144,6 +146,12 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
             Log.Exception(e, "killer move " + m_magicInfo!.Name);
             OnFinish();
         }
+    }
+
+    private void ClearPictures()
+    {
+        foreach (var picture in (AnimationComponent?[])[m_animRelease, m_animFly, m_animHit])
+            picture?.Object.Destroy();
     }
 
     /// <summary>There is something to play under this number.</summary>

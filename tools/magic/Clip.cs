@@ -9,22 +9,28 @@ namespace Tools.Magic;
 /// </summary>
 public sealed record Clip(string Folder, int First, int Count, int Width, int Height, bool Stands, Action<Elements, float, int> Paint)
 {
-    private const int Foot = 10;
+    /// <summary>Room for what lies on the ground, nearer to the viewer than the place itself.</summary>
+    private const int Foot = 42;
+
+    private int FullHeight => Stands ? Height + Foot : Height;
+
+    /// <summary>How far the middle of a floating picture is above the place where the game puts it.</summary>
+    public int Above { get; init; }
 
     /// <summary>Names where the game asks for others than numbers.</summary>
     public string[]? Names { get; init; }
 
     public Step Step(string key) => new($"effect {Folder} {Names?[0] ?? First.ToString("00")}", key, () => Enumerable.Range(0, Count).Select(i =>
     {
-        using var painted = Picture.Paint(Width, Height, canvas => PaintOn(canvas, i));
-        using var picture = new Picture(painted.Bitmap) { Pivot = new SKPointI(Width / 2, Stands ? Foot : Height / 2) };
+        using var painted = Picture.Paint(Width, FullHeight, canvas => PaintOn(canvas, i));
+        using var picture = new Picture(painted.Bitmap) { Pivot = new SKPointI(Width / 2, Stands ? Foot : Height / 2 - Above) };
         return picture.AsEntry($"Shape/{Folder}/{Names?[i] ?? (First + i).ToString()}");
     }).ToArray());
 
     /// <summary>Paints one of the pictures at the upper left of a canvas.</summary>
     public void PaintOn(SKCanvas canvas, int i)
     {
-        canvas.Translate(Width / 2f, Stands ? Height - Foot : Height / 2f);
+        canvas.Translate(Width / 2f, Stands ? Height : Height / 2f);
         Paint(new Elements(canvas, First * 31 + i * 7 + Folder.Length), (i + 0.5f) / Count, i);
     }
 }

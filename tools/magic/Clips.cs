@@ -15,6 +15,10 @@ public static partial class Clips
 
     private static Clip Air(string folder, int first, int count, int width, int height, Action<Elements, float, int> paint) => new(folder, first, count, width, height, false, paint);
 
+    /// <summary>What a killer move sends from man to man flies at the height of a rider's chest.</summary>
+    private static Clip Flight(string folder, int count, int width, int height, Action<Elements, float, int> paint) =>
+        Air(folder, 1, count, width, height, paint) with { Above = 64 };
+
     /// <summary>The plain heals and strokes, at their real size.</summary>
     private static Clip[] Own =>
     [
@@ -147,12 +151,12 @@ public static partial class Clips
     private static Clip[] Killers =>
     [
         Ground("KILL/AURA", 1, 6, 260, 300, (e, t, _) => { e.Ring(90, 9, Warm, signs: true); e.Fire(0, -6, 80, 250 * MathF.Sin(t * MathF.PI), Warm); }),
-        Air("KILL/ROAR", 1, 6, 320, 320, (e, t, _) => { for (var i = 0; i < 3; i++) e.Ring(40 + (t + i * 0.28f) * 90, 11 * (1.1f - t), Gold, 1); Rays(e, 60 + t * 70, Gold); }),
-        Air("KILL/BLADE", 1, 6, 420, 300, (e, t, _) => { e.Slash(140, t, 200, Green); e.Slash(116, t, 215, Cold); }),
-        Air("KILL/DRAGON", 1, 8, 420, 300, (e, t, i) => CoiledDragon(e, t, i, 1.25f)),
-        Air("KILL/ARROW", 1, 4, 330, 110, (e, _, _) => { Comet(e, 20, 150, Gold, 90); e.Canvas.RotateDegrees(-90, 0, 0, () => new Weapons(e.Brush).Arrow(0, 0)); }),
-        Air("KILL/TIGER", 1, 6, 340, 340, (e, t, _) => new Beasts(e).Tiger(80 + 70 * t, Gold)),
-        Air("KILL/PHOENIX", 1, 8, 420, 380, (e, t, _) => new Beasts(e).Phoenix(165, MathF.Sin(t * MathF.Tau), Warm)),
+        Flight("KILL/ROAR", 6, 320, 320, (e, t, _) => { for (var i = 0; i < 3; i++) e.Ring(40 + (t + i * 0.28f) * 72, 11 * (1.1f - t), Gold, 1); Rays(e, 60 + t * 70, Gold); }),
+        Flight("KILL/BLADE", 6, 420, 300, (e, t, _) => { e.Slash(140, t, 200, Green); e.Slash(116, t, 215, Cold); }),
+        Flight("KILL/DRAGON", 8, 420, 300, (e, t, i) => CoiledDragon(e, t, i, 1.25f)),
+        Flight("KILL/ARROW", 4, 330, 150, (e, _, _) => { Comet(e, 20, 150, Gold, 90); e.Canvas.RotateDegrees(-90, 0, 0, () => new Weapons(e.Brush).Arrow(0, 0)); }),
+        Flight("KILL/TIGER", 6, 340, 340, (e, t, _) => new Beasts(e).Tiger(80 + 70 * t, Gold)),
+        Flight("KILL/PHOENIX", 8, 420, 380, (e, t, _) => new Beasts(e).Phoenix(165, MathF.Sin(t * MathF.Tau), Warm)),
         Ground("KILL/HORSE", 1, 6, 380, 310, (e, t, _) => new Beasts(e).FireHorse(t, 260, Cold)),
         Air("KILL/SLASH", 1, 6, 380, 340, (e, t, _) => e.Slash(140, t, -30, Warm)),
         Air("KILL/COMBO", 1, 8, 400, 360, (e, t, i) => { for (var k = 0; k < 4; k++) if (i >= k * 2 - 1) e.Slash(120 + k * 8, Math.Clamp(t * 1.6f - k * 0.24f, 0.06f, 1), k * 96, k % 2 == 0 ? Cold : Gold); }),

@@ -23,12 +23,15 @@ public class KillerMoveTests : MagicTest
         (General("关羽").Intellect, General("张辽").Intellect) = (90, 60);
     }
 
+    /// <summary>Lets time pass without the men, who would fight.</summary>
+    private static void Play(float seconds) => Loop.Steps((int)(seconds / Clock.StepSeconds));
+
     private static void Meet(float distance = 80)
     {
         Fight();
         Enemy.SetPosition(new(-20, 0, 0));
         Own.SetPosition(new(distance - 20, 0, 0));
-        Step(10);
+        Play(10);
         Rng.Source = new GivenDraws(0.09);
     }
 
@@ -58,10 +61,10 @@ public class KillerMoveTests : MagicTest
         Assert.True(Moves.CheckIsCanRelease(Right));
         Assert.Equal(nameof(StatesMagicExtend), Own.state);
         Assert.False(Moves.CheckIsCanRelease(Right));
-        Step(8);
+        Play(8);
         Assert.NotEqual(nameof(StatesMagicExtend), Own.state);
         Assert.False(Moves.CheckIsCanRelease(Right));
-        Step(2);
+        Play(2);
         Assert.True(Moves.CheckIsCanRelease(Right));
     }
 
@@ -79,7 +82,7 @@ public class KillerMoveTests : MagicTest
             foreach (var side in (WarControl.Side[])[Left, Right])
             {
                 Moves.Show(side, id);
-                Step(5);
+                Play(5);
                 Assert.Equal((id, nameof(StatesIdle), nameof(StatesIdle)), (id, Own.state, Enemy.state));
             }
         }
@@ -92,7 +95,7 @@ public class KillerMoveTests : MagicTest
         Meet();
         (Own.m_generalInfo.CurHP, Enemy.m_generalInfo.CurMP) = (4990, 10);
         Moves.Show(Right, 13);
-        Step(5);
+        Play(5);
         Assert.Equal((5000, 0), (Own.m_generalInfo.CurHP, Enemy.m_generalInfo.CurMP));
     }
 
@@ -101,9 +104,9 @@ public class KillerMoveTests : MagicTest
     {
         Meet();
         Moves.Show(Right, 3);
-        Step(0.2f);
+        Play(0.2f);
         War.OnGeneralDead(Left);
-        Step(5);
+        Play(5);
         Assert.Equal((nameof(WarStatesDead), nameof(StatesIdle)), (War.state, Own.state));
         War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
         Assert.True(Moves.CheckIsCanRelease(Right));
