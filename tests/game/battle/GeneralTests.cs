@@ -1,0 +1,201 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The blows between generals, what they decide by themselves, and how they fall.</summary>
+public class GeneralTests : BattleTest
+{
+    private static GeneralInfo LeftInfo => General("张辽");
+
+    private static GeneralInfo RightInfo => General("关羽");
+
+    private static GeneralControl Victim => War.rightGeneral!;
+
+    /// <summary>The enemy on the left has these gifts, the victim on the right 50 of each.</summary>
+    private static void Gifts(int strength, int intellect) =>
+        (LeftInfo.Strength, LeftInfo.Intellect, RightInfo.Strength, RightInfo.Intellect) = (strength, intellect, 50, 50);
+
+    [Theory]
+    [InlineData(10, 0.40, 10)]
+    [InlineData(10, 0.41, 0)]
+    [InlineData(50, 0.60, 10)]
+    [InlineData(50, 0.61, 0)]
+    [InlineData(90, 0.80, 10)]
+    [InlineData(90, 0.81, 0)]
+    public void The_stronger_general_hits_more_often(int strength, double draw, int damage)
+    {
+        Fight();
+        Gifts(strength, 50);
+        Rng.Source = new GivenDraws(draw);
+        Assert.Equal(damage > 0, Victim.OnDamage(10, 0, false));
+        Assert.Equal(100 - damage, RightInfo.CurHP);
+    }
+
+    [Theory]
+    [InlineData(49, false, 0, 1)]
+    [InlineData(70, false, 0, 2)]
+    [InlineData(149, false, 0, 5)]
+    [InlineData(250, true, 2, 12)]
+    [InlineData(250, false, 0, 5)]
+    public void Soldiers_of_a_clever_general_hurt_more(int intellect, bool isSoldier, int difficulty, int damage)
+    {
+        Fight();
+        Gifts(50, intellect);
+        (GamePublic.Instance.IsSoldier, GamePublic.Instance.Difficulty) = (isSoldier, difficulty);
+        Rng.Source = new GivenDraws(0.3);
+        Victim.OnDamage(2, 1, false);
+        Assert.Equal(100 - damage, RightInfo.CurHP);
+    }
+
+    [Theory]
+    [InlineData(59, 0, 10)]
+    [InlineData(90, 0.07, 14)]
+    [InlineData(90, 0.06, 100)]
+    [InlineData(150, 0.20, 30)]
+    public void A_magic_hits_once_and_may_kill_at_once(int intellect, double draw, int damage)
+    {
+        Fight();
+        Gifts(50, intellect);
+        GamePublic.Instance.IsSeckill = true;
+        WiseControl.Instance.IsRebornRight = true;
+        Rng.Source = new GivenDraws(draw);
+        Assert.True(Victim.OnDamage(10, -1, false));
+        Assert.False(Victim.OnDamage(10, -1, false));
+        // Who is killed at once rises again by the stratagem, once.
+        Assert.Equal(damage == 100 ? 100 : 100 - damage, RightInfo.CurHP);
+        Assert.Equal(damage != 100, WiseControl.Instance.IsRebornRight);
+        // The second roll of a fight never kills at once.
+        Victim.m_isHitByMagic = false;
+        RightInfo.CurHP = 100;
+        Rng.Source = new GivenDraws(0);
+        Victim.OnDamage(10, -1, false);
+        Assert.Equal(90, RightInfo.CurHP);
+    }
+
+    [Fact]
+    public void The_fall_of_a_general_ends_the_fight()
+    {
+        Fight(5);
+        LeftInfo.CurHP = 5;
+        var fallen = War.leftGeneral!;
+        Assert.True(fallen.OnDamage(9, 5));
+        Assert.Equal((nameof(StatesDie), nameof(WarStatesDead), 0.5f), (fallen.state, War.state, Clock.TimeScale));
+        Assert.False(Victim.OnDamage(9, 5, false));
+        Step(3.8f);
+        Assert.Equal(0, War.WarResult);
+        Step(0.4f);
+        Assert.Equal((1, false, false, true), (War.WarResult, War.IsEscape, LeftInfo.IsActive, RightInfo.IsActive));
+    }
+
+    [Fact]
+    public void The_fight_goes_on_without_an_aide()
+    {
+        (LeftInfo.SoldierCur, RightInfo.SoldierCur) = (0, 0);
+        War.SetGeneralName("张辽", "关羽", 0, 0, "张飞");
+        War.Initialize();
+        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        WiseControl.Instance.IsRebornRight = true;
+        Assert.True(War.m_aideRight!.OnDamage(500, 5));
+        Assert.Equal((false, nameof(WarStatesRunning)), (General("张飞").IsActive, War.state));
+        Step(2.1f);
+        Assert.Null(War.m_aideRight);
+        Assert.Equal(0, War.WarResult);
+    }
+
+    [Theory]
+    [InlineData(0.9, true)]
+    [InlineData(0.1, false)]
+    public void He_strikes_where_he_looks_first(double draw, bool isFront)
+    {
+        Fight();
+        War.leftGeneral!.SetPosition(Vector3.Zero);
+        foreach (var x in (float[])[26, -34])
+            Man(Right, x).timeCoolDown = 100;
+        Rng.Source = new GivenDraws(draw);
+        Step(2 / 30f);
+        Assert.Equal((nameof(StatesAttack), true, isFront), (War.leftGeneral.state, War.leftGeneral.isFighting, War.leftGeneral.isHitFront));
+    }
+
+    [Fact]
+    public void Friends_in_his_way_stop_him()
+    {
+        Fight();
+        War.leftGeneral!.SetPosition(Vector3.Zero);
+        War.leftGeneral.SetRun();
+        var friend = Man(Left, 14);
+        Step(3 / 30f);
+        Assert.True(War.leftGeneral.isStopped);
+        War.RemoveSolider(friend);
+        Step(3 / 30f);
+        Assert.False(War.leftGeneral.isStopped);
+    }
+
+    [Theory]
+    [InlineData("", 80)]
+    [InlineData("的卢", 80 * 25 / 18f)]
+    public void A_good_horse_is_faster(string horse, float speed)
+    {
+        Fight();
+        LuaDataManager.Item.Data["的卢"] = new() { Speed = "9" };
+        LeftInfo.Horse = horse;
+        War.leftGeneral!.SetRun();
+        Step(1);
+        Assert.Equal(-600 + speed, War.leftGeneral.transform.LocalPosition.X, 0.01f);
+    }
+
+    [Fact]
+    public void Called_back_he_stops_in_time_but_who_flees_has_lost()
+    {
+        Fight();
+        Victim.SetPosition(new Vector3(990, 0, 0));
+        Victim.m_isRunBack = true;
+        Victim.SetEscape();
+        Step(0.5f);
+        Assert.Equal((nameof(StatesIdle), false, 0), (Victim.state, Victim.isEscape, War.WarResult));
+        Victim.SetEscape();
+        Step(1.2f);
+        Assert.Equal((2, true), (War.WarResult, War.IsEscape));
+    }
+
+    [Theory]
+    [InlineData(20, 5, 60, nameof(StatesEscape))]
+    [InlineData(31, 5, 60, nameof(StatesRun))]
+    [InlineData(20, 5, 40, nameof(StatesRun))]
+    public void The_computer_charges_or_gives_up(int hp, int men, int enemyHp, string order)
+    {
+        Fight();
+        for (var i = 0; i < men; i++)
+            Man(Left, -700, 20 * i);
+        (LeftInfo.CurHP, LeftInfo.SoldierCur, RightInfo.CurHP) = (hp, men, enemyHp);
+        Step(15);
+        Assert.All(War.leftSoliders, man => Assert.Equal(order, man.GetStateName()));
+        Assert.True(War.leftGeneral!.armyAssaultFlag);
+        Assert.False(Victim.armyAssaultFlag);
+    }
+
+    [Theory]
+    [InlineData(100, 100, 100, "3")]
+    [InlineData(100, 20, 100, "2")]
+    [InlineData(49, 5, 100, "1")]
+    [InlineData(50, 5, 100, "")]
+    [InlineData(100, 100, 99.9f, "")]
+    public void He_casts_the_last_magic_that_he_can_pay(int hp, int mp, float sword, string cast)
+    {
+        Fight();
+        LuaDataManager.Magic = new();
+        foreach (var (id, script, price) in (ValueTuple<string, string, string>[])[("1", "101", "5"), ("2", "Magic", "20"), ("3", "Magic", "50")])
+        {
+            LuaDataManager.Magic.Data[id] = new() { SCRIPT = script, MP = price, ATTACK = "50", ACTIVE = "0" };
+            Resource("Army/MagicItems/" + script, "Magic scene MagicItemBase");
+        }
+        Assets.Reset();
+        Assets.AddRoot(Home + "/resources");
+        (LeftInfo.CurHP, LeftInfo.CurMP) = (hp, mp);
+        (LeftInfo.Skill, LeftInfo.SkillLevel) = ([1, 2, 3], [0, 0, 0]);
+        War.m_leftGeneralSword = sword;
+        Step();
+        Assert.Equal(cast, MagicControl.Instance.m_magicInfo is { } magic ? LuaDataManager.Magic.Data.Single(m => m.Value == magic).Key : "");
+    }
+}

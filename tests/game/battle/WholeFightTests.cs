@@ -1,0 +1,88 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>Fights from the first order to the last blow, with the game's own troop types; both sides play by themselves.</summary>
+public class WholeFightTests : BattleTest
+{
+    private const float MostSeconds = 150;
+
+    private static IEnumerable<DataForce> Forces => LuaDataManager.Force.Data.Values.OfType<DataForce>();
+
+    public WholeFightTests()
+    {
+        GamePublic.Instance.InitLuaManager();
+        LuaScriptsLoader.LoadFolder(Repository.Folder("content/scripts/data"));
+        LuaDataManager.Force = new(typeof(DataForce), "DataForce", "ShortName");
+        foreach (var force in Forces)
+        {
+            Resource(force.Spine, "Body scene SkeletonRenderer");
+            foreach (var id in (int[])[force.BlueID, force.RedID, force.BlueCavalryID, force.RedCavalryID])
+                LuaDataManager.ThingsSoldier.Data[id.ToString()] = new();
+            foreach (var id in (int[])[force.BlueDeadHorseID, force.RedDeadHorseID])
+                LuaDataManager.ThingsDeadHorse.Data[id.ToString()] = new();
+            LuaDataManager.ThingsThrownWeapon.Data[force.ThrownWeaponID.ToString()] = new();
+        }
+        Assets.Reset();
+        Assets.AddRoot(Home + "/resources");
+        GamePublic.Instance.IsAutoFight = true;
+    }
+
+    public override void Dispose()
+    {
+        GamePublic.Instance.IsAutoFight = false;
+        GamePublic.Instance.LuaManager!.Dispose();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void Every_troop_type_can_fight_every_other()
+    {
+        Assert.True(Forces.Count() >= 12);
+        foreach (var left in Forces)
+        {
+            foreach (var right in Forces)
+                Play(left.ShortName, right.ShortName, "方", 10, 4);
+        }
+    }
+
+    [Theory]
+    [InlineData("方", 70, 30)]
+    [InlineData("圆", 100, 0)]
+    [InlineData("雁", 0, 100)]
+    [InlineData("玄", 50, 50)]
+    [InlineData("鱼", 1, 0)]
+    [InlineData("钩", 80, 20)]
+    [InlineData("锥", 30, 70)]
+    [InlineData("方", 0, 0)]
+    public void Armies_of_any_size_and_formation_come_to_an_end(string formation, int foot, int riders) =>
+        Play("枪", "弓", formation, foot, riders);
+
+    private void Play(string left, string right, string formation, int foot, int riders)
+    {
+        var title = $"{left} {right} {formation} {foot}+{riders}: ";
+        foreach (var (name, force) in (ValueTuple<string, string>[])[("张辽", left), ("关羽", right)])
+        {
+            var general = General(name);
+            (general.UseForce, general.UseBattleArray, general.IsActive, general.Morale, general.Tired) = (force, formation, true, 80, 0);
+            (general.SoldierMax, general.KnightMax) = (100, 100);
+        }
+        War.WarResult = 0;
+        Errors.Clear();
+        Fight(foot, riders);
+        var seconds = 0f;
+        for (; War.WarResult == 0 && seconds < MostSeconds; seconds += Clock.StepSeconds)
+        {
+            Step();
+            Assert.Equal((War.leftSoliders.Count, War.rightSoliders.Count), (MenOf("张辽"), MenOf("关羽")));
+        }
+        Assert.True(War.WarResult is 1 or 2, $"{left} {right} {formation} {foot}+{riders}: nobody has won after {seconds} s.");
+        Assert.Equal((War.WarResult == 2, War.WarResult == 1), (General("张辽").IsActive, General("关羽").IsActive));
+        Assert.DoesNotContain(Errors, error => !error.Contains("The view is not exist!") && !error.Contains("Scenery/"));
+        War.UnInitialize();
+
+        static int MenOf(string name) => General(name).SoldierCur + General(name).KnightCur;
+    }
+}
