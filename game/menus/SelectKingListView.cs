@@ -56,13 +56,13 @@ public sealed class SelectKingListView : Component
         switch (m_type)
         {
             case GiftReceiver:
-                GiftUIPanel.SetTarget(m_currentSelect);
+                GiftUIPanel.Instance?.SetTarget(m_currentSelect);
                 break;
             case CommonEnemy:
-                AllianceUIPanel.SetEnemy(m_currentSelect);
+                AllianceUIPanel.Instance?.SetEnemy(m_currentSelect);
                 break;
             case Ally:
-                AllianceUIPanel.SetAlliance(m_currentSelect);
+                AllianceUIPanel.Instance?.SetAlliance(m_currentSelect);
                 break;
         }
         m_confirmBoxRoot?.SetActive(false);

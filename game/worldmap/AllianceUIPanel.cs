@@ -2,10 +2,104 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The offer of an alliance.</summary>
-public sealed partial class AllianceUIPanel : Component
+/// <summary>The offer of an alliance against a common enemy, for one year or more.</summary>
+public sealed class AllianceUIPanel : EnvoyPanel
 {
-    public static void SetAlliance(string kingName) { }
+    private const string m_path = "Prefabs/UI/AllianceUIPanel";
+    private const int ForceMapAlly = 3;
+    private const int ForceMapEnemy = 4;
 
-    public static void SetEnemy(string kingName) { }
+    /// <summary>Whoever likes the enemy more than this won't fight him.</summary>
+    private const int FriendOfEnemy = 99;
+
+    private static AllianceUIPanel? m_instance;
+
+    private SceneObject m_buttonAlliance = null!;
+    private SceneObject m_buttonAllianceTime = null!;
+    private SceneObject m_buttonEnemy = null!;
+    private SceneObject m_buttonEnemyCity = null!;
+    private SceneObject m_labelAlliance = null!;
+    private SceneObject m_labelAllianceTime = null!;
+    private SceneObject m_labelEnemy = null!;
+    private SceneObject m_labelEnemyCity = null!;
+
+    private string m_alliance = "";
+    private int m_allianceTime;
+    private string m_enemy = "";
+    private string m_enemyCity = "";
+
+    /// <summary>The panel opened last.</summary>
+    public static AllianceUIPanel? Instance => m_instance;
+
+    protected override bool IsComplete => m_alliance.Length > 0 && m_allianceTime > 0 && m_enemy.Length > 0;
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public void SetAlliance(string kingName) => Choose(out m_alliance, kingName, m_labelAlliance);
+
+    public void SetAllianceTime(string time)
+    {
+        m_allianceTime = Utility.GetDataInt(time);
+        Utility.SetText(m_labelAllianceTime, time);
+    }
+
+    /// <summary>A city of the enemy before him is no aim any more.</summary>
+    public void SetEnemy(string kingName)
+    {
+        Choose(out m_enemy, kingName, m_labelEnemy);
+        m_enemyCity = "";
+        Utility.SetText(m_labelEnemyCity, "可选");
+    }
+
+    public void OnCitySelect(string cityName) => Choose(out m_enemyCity, cityName, m_labelEnemyCity);
+
+    public void OnButtonAlliance(SceneObject go) => ForceMapUIPanel.Show()?.SetUIType(ForceMapAlly);
+
+    public void OnButtonAllianceTime(SceneObject go) => Ask("选择结盟时间", ["1", "3", "5"], SetAllianceTime);
+
+    public void OnButtonEnemy(SceneObject go) => ForceMapUIPanel.Show()?.SetUIType(ForceMapEnemy);
+
+    public void OnButtonEnemyCity(SceneObject go)
+    {
+        if (m_enemy.Length == 0)
+            MessageBox.Show("请先选择敌对势力!");
+        else
+            Ask("选择进攻城市", [.. Game.DataManager.GetKingInfo(m_enemy)!.Citys], OnCitySelect);
+    }
+
+    public override void InitButtonEvent()
+    {
+        base.InitButtonEvent();
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_buttonAlliance, OnButtonAlliance);
+        input.AddOnClickEvent(m_buttonAllianceTime, OnButtonAllianceTime);
+        input.AddOnClickEvent(m_buttonEnemy, OnButtonEnemy);
+        input.AddOnClickEvent(m_buttonEnemyCity, OnButtonEnemyCity);
+    }
+
+    protected override void OnCreated()
+    {
+        m_instance = this;
+        base.OnCreated();
+    }
+
+    protected override string? FindFault() => m_alliance == m_enemy ? "势力名字重复!" : null;
+
+    protected override void Propose(GeneralInfo envoy)
+    {
+        var isAccepted = Accepts(Game.DataManager.GetKingInfo(m_alliance)!, envoy.Intellect);
+        if (isAccepted)
+            OwnKing.AddAlliance(m_allianceTime, m_alliance, m_enemy, m_enemyCity);
+        LuaFunctionHelper.CallFunction("DialogueControl.ShowSingleWord", Game.CurrentKing,
+            isAccepted ? m_alliance + " 与我方势力结为同盟, 一致对抗 " + m_enemy : m_alliance + " 拒绝同盟!!!", 1);
+    }
+
+    private bool Accepts(KingInfo ally, int intellect)
+    {
+        var closeness = ally.GetCloseness(Game.CurrentKing);
+        if (closeness < 0 || ally.GetCloseness(m_enemy) > FriendOfEnemy)
+            return false;
+        var skill = intellect switch { < 100 => 10, < 120 => 20, _ => 30 };
+        return Rng.Range(0, 100) < skill + (int)(closeness * 0.2f) - 10 * m_allianceTime;
+    }
 }

@@ -1,9 +1,70 @@
+using System.Globalization;
 using Engine;
 
 namespace Game;
 
-/// <summary>The gift to another king.</summary>
-public sealed partial class GiftUIPanel : Component
+/// <summary>An item of the store for another king, who thinks better of the player afterwards.</summary>
+public sealed class GiftUIPanel : EnvoyPanel
 {
-    public static void SetTarget(string kingName) { }
+    private const string m_path = "Prefabs/UI/GiftUIPanel";
+    private const int ForceMapReceiver = 5;
+
+    /// <summary>Who hates the player more takes nothing from him.</summary>
+    private const int Enmity = -200;
+
+    private static GiftUIPanel? m_instance;
+
+    private SceneObject m_buttonTarget = null!;
+    private SceneObject m_buttonThing = null!;
+    private SceneObject m_labelTarget = null!;
+    private SceneObject m_labelThing = null!;
+
+    private string m_target = "";
+    private string m_thing = "";
+
+    /// <summary>The panel opened last.</summary>
+    public static GiftUIPanel? Instance => m_instance;
+
+    protected override bool IsComplete => m_target.Length > 0 && m_thing.Length > 0;
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public void SetTarget(string kingName) => Choose(out m_target, kingName, m_labelTarget);
+
+    public void OnThingSelect(string thingName) => Choose(out m_thing, thingName, m_labelThing);
+
+    public void OnButtonTarget(SceneObject go) => ForceMapUIPanel.Show()?.SetUIType(ForceMapReceiver);
+
+    public void OnButtonThing(SceneObject go) => Ask("选择赠送的物品", OwnKing.GetObjects(), OnThingSelect);
+
+    public override void InitButtonEvent()
+    {
+        base.InitButtonEvent();
+        InputManager.Instance.AddOnClickEvent(m_buttonTarget, OnButtonTarget);
+        InputManager.Instance.AddOnClickEvent(m_buttonThing, OnButtonThing);
+    }
+
+    protected override void OnCreated()
+    {
+        m_instance = this;
+        base.OnCreated();
+    }
+
+    protected override void Propose(GeneralInfo envoy)
+    {
+        var target = Game.DataManager.GetKingInfo(m_target)!;
+        var message = m_target + " 拒绝我方赠品!!!";
+        if (Accepts(target.GetCloseness(Game.CurrentKing), envoy.Intellect))
+        {
+            OwnKing.ObjectsRemove(m_thing);
+            var item = LuaDataManager.Item.GetInfoByName(m_thing);
+            var gain = Rng.Range(5, (envoy.Intellect - 90) / 3 + 5) + Utility.GetDataInt(item?.STR) + Utility.GetDataInt(item?.INT);
+            target.AddCloseness(Game.CurrentKing, gain);
+            message = string.Create(CultureInfo.InvariantCulture, $"{m_target} 接受我方赠品, 友好度提升 {gain}");
+        }
+        DialoguePanel.Show(Game.CurrentKing, message, null, false);
+    }
+
+    private static bool Accepts(int closeness, int intellect) =>
+        closeness >= Enmity && Rng.Range(0, 100) < (int)(closeness * 0.3f) + (int)(intellect * 0.5f);
 }

@@ -10,8 +10,6 @@ public sealed partial class InternalAffairsPanel_New
     private const int ItemsFound = 169;
     private const int NothingFound = 170;
 
-    private string m_currentGeneralSelect = "";
-
     /// <summary>Those who are in a city, and not on the march.</summary>
     private static IEnumerable<GeneralInfo> GeneralsAtHome =>
         King.Generals.ToArray().Select(Game.DataManager.GetGeneralInfo).OfType<GeneralInfo>().Where(general => general.City.Length > 0);
@@ -60,33 +58,11 @@ public sealed partial class InternalAffairsPanel_New
         Report(report.Length > 0 ? report : Utility.GetLanguageText(NothingFound));
     }
 
-    private void OnButtonFire() => Choose("选择要流放的武将", "是否要流放武将 ", "未");
+    private static void OnButtonFire() =>
+        Dismissal.AskForExile(name => Dismissal.ConfirmExile(name, () => Dismissal.Exile(name)));
 
-    private void OnButtonKill() => Choose("选择要斩首的武将", "是否确定要斩首武将 ", "斩");
-
-    /// <summary>Neither the king himself nor those who hold a city can be sent away.</summary>
-    private static List<string> GetGenerals() =>
-    [
-        .. GeneralsAtHome.Where(general => general.Name != Game.CurrentKing
-            && Game.DataManager.GetCityInfo(general.City) is { } city && city.Major != general.Name && city.Wise != general.Name)
-            .Select(general => general.Name),
-    ];
-
-    private void Choose(string title, string question, string fate) => ScrollViewPanel.Show(title, GetGenerals(), name =>
-    {
-        m_currentGeneralSelect = name;
-        MessageBox.Show(question + name, () => Dismiss(m_currentGeneralSelect, fate), null);
-    }, (LuaFunction?)null);
-
-    private static void Dismiss(string name, string fate)
-    {
-        if (Game.DataManager.GetGeneralInfo(name) is not { } general)
-            return;
-        general.Prisoner = "";
-        general.King = "";
-        general.City = "";
-        general.Status = fate;
-    }
+    private static void OnButtonKill() =>
+        Dismissal.AskForBeheading(name => Dismissal.ConfirmBeheading(name, () => Dismissal.Behead(name)));
 
     /// <summary>The king tells what came of it; one such order a year.</summary>
     private void Report(string text)

@@ -1,0 +1,12 @@
+-- 内政中的"谋略". 身在秘境时, 只问是否退出.
+local M = module(...)
+
+function M.Open()
+    if GamePublic.Instance.FuBenID == 0 then
+        UsePlotPanel.Show()
+        return
+    end
+    MessageBox.ShowLua("此间无可用之谋。是否放弃秘境, 返回故土？", function()
+        WorldMapControl.Instance:OnQuitFuben()
+    end, nil)
+end

@@ -1,0 +1,44 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The ways in which a king gets rid of his own generals.</summary>
+public static class Dismissal
+{
+    private const string NotYetAppeared = "未";
+    private const string Executed = "斩";
+
+    private static GamePublic Game => GamePublic.Instance;
+
+    private static DataManager Data => Game.DataManager;
+
+    /// <summary>Neither the king himself nor those who hold a city or march with an army.</summary>
+    public static List<string> GetGenerals() =>
+    [
+        .. (Data.GetKingInfo(Game.CurrentKing)?.Generals ?? []).Where(name => name != Game.CurrentKing
+            && Data.Citys[Data.Generals[name]?.City ?? ""] is { } city && city.Major != name && city.Wise != name),
+    ];
+
+    public static void AskForExile(Callback<string> onSelect) => ScrollViewPanel.Show("选择要流放的武将", GetGenerals(), onSelect, (LuaFunction?)null);
+
+    public static void AskForBeheading(Callback<string> onSelect) => ScrollViewPanel.Show("选择要斩首的武将", GetGenerals(), onSelect, (LuaFunction?)null);
+
+    public static void ConfirmExile(string name, Callback onOK) => MessageBox.Show("是否要流放武将 " + name, onOK, null);
+
+    public static void ConfirmBeheading(string name, Callback onOK) => MessageBox.Show("是否确定要斩首武将 " + name, onOK, null);
+
+    /// <summary>He may turn up again one day.</summary>
+    public static void Exile(string name) => Dismiss(name, NotYetAppeared);
+
+    public static void Behead(string name) => Dismiss(name, Executed);
+
+    private static void Dismiss(string name, string fate)
+    {
+        if (Data.GetGeneralInfo(name) is not { } general)
+            return;
+        general.Prisoner = "";
+        general.King = "";
+        general.City = "";
+        general.Status = fate;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A proposal to another king. One of the player's own generals carries it there, and has then acted for the year.</summary>
+public abstract class EnvoyPanel : Component
+{
+    private const int LeastIntellect = 90;
+    private const float SecondsToClose = 0.2f;
+    private const string Missing = "选择不能为空!";
+
+    private static readonly Vector3 _left = new(-600, 0, 0), _right = new(600, 0, 0);
+
+    private SceneObject m_frame = null!;
+    private SceneObject m_buttonOK = null!;
+    private SceneObject m_buttonCancel = null!;
+    private SceneObject m_buttonGeneral = null!;
+    private SceneObject m_labelGeneral = null!;
+    private readonly DialogExit m_exit;
+
+    /// <summary>Who rides there; "" until chosen.</summary>
+    protected string m_general = "";
+
+    protected EnvoyPanel() => m_exit = new DialogExit(UnInitialize);
+
+    protected static GamePublic Game => GamePublic.Instance;
+
+    protected static KingInfo OwnKing => Game.DataManager.GetKingInfo(Game.CurrentKing) ?? new KingInfo();
+
+    public void OnGeneralSelect(string generalName) => Choose(out m_general, generalName, m_labelGeneral);
+
+    /// <summary>Only the clever who haven't acted this year are fit to speak for their king.</summary>
+    public void OnButtonGeneral(SceneObject go)
+    {
+        var envoys = OwnKing.Generals
+            .Where(name => Game.DataManager.GetGeneralInfo(name) is { IsActive: true, Intellect: >= LeastIntellect }).ToList();
+        Ask("选择执行的武将", envoys, OnGeneralSelect);
+    }
+
+    public void OnButtonOK(SceneObject go)
+    {
+        if (m_exit.HasBegun)
+            return;
+        if (m_general.Length == 0 || !IsComplete)
+        {
+            MessageBox.Show(Missing);
+            return;
+        }
+        if (FindFault() is { } fault)
+        {
+            MessageBox.Show(fault);
+            return;
+        }
+        var envoy = Game.DataManager.GetGeneralInfo(m_general)!;
+        envoy.IsActive = false;
+        Propose(envoy);
+        MoveExit();
+    }
+
+    public void OnButtonCancel(SceneObject go) => MoveExit();
+
+    public void MoveEnter() => Utility.DoTweenMoveCS(m_frame, _left, Vector3.Zero, null);
+
+    public void MoveExit()
+    {
+        if (m_exit.HasBegun)
+            return;
+        UnInitButtonEvent();
+        Utility.DoTweenMoveCS(m_frame, Vector3.Zero, _right, null);
+        m_exit.Begin(SecondsToClose);
+    }
+
+    public void UnInitialize()
+    {
+        if (this.Exists())
+            UIManager.Instance.DestroyView(Object);
+    }
+
+    public virtual void InitButtonEvent()
+    {
+        InputManager.Instance.PushOnEscapeEventCS(MoveExit);
+        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        InputManager.Instance.AddOnClickEvent(m_buttonCancel, OnButtonCancel);
+        InputManager.Instance.AddOnClickEvent(m_buttonGeneral, OnButtonGeneral);
+    }
+
+    public void UnInitButtonEvent() => InputManager.Instance.PopOnEscapeEventCS(MoveExit);
+
+    /// <summary>Everything besides the envoy has been chosen.</summary>
+    protected abstract bool IsComplete { get; }
+
+    /// <summary>Why the choices don't fit together, or null.</summary>
+    protected virtual string? FindFault() => null;
+
+    /// <summary>The envoy speaks, and the other king answers.</summary>
+    protected abstract void Propose(GeneralInfo envoy);
+
+    protected static void Choose(out string choice, string name, SceneObject label)
+    {
+        choice = name;
+        Utility.SetText(label, name);
+    }
+
+    protected static void Ask(string title, List<string> names, Callback<string> onSelect) =>
+        ScrollViewPanel.Show(title, names, onSelect, (LuaFunction?)null);
+
+    protected override void OnCreated()
+    {
+        InitButtonEvent();
+        MoveEnter();
+    }
+
+    protected override void OnDestroyed() => UnInitButtonEvent();
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The king's plots: against other kings, with them, and against his own generals. A script opens it.</summary>
+public sealed class UsePlotPanel : Component
+{
+    private const string m_path = "Prefabs/UI/UsePlotPanel";
+    private const float SecondsToClose = 0.2f;
+
+    private const int Divide = 1;
+    private const int Surrender = 2;
+    private const int Alliance = 3;
+    private const int Gift = 4;
+
+    private static readonly Vector3 _below = new(0, -600, 0), _above = new(0, 600, 0);
+
+    private SceneObject m_root = null!;
+    private SceneObject m_buttonBack = null!;
+    private SceneObject m_buttonDivide = null!;
+    private SceneObject m_buttonSurrender = null!;
+    private SceneObject m_buttonAlliance = null!;
+    private SceneObject m_buttonGift = null!;
+    private SceneObject m_buttonFire = null!;
+    private SceneObject m_buttonPromotion = null!;
+    private SceneObject m_buttonKill = null!;
+
+    /// <summary>What begins when the menu has closed.</summary>
+    private int m_currentSelect;
+    private string m_currentGeneralSelect = "";
+    private readonly DialogExit m_exit;
+
+    public UsePlotPanel() => m_exit = new DialogExit(UnInitialize);
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public static List<string> GetGenerals() => Dismissal.GetGenerals();
+
+    // ---- plots that need the menu gone
+
+    public void OnButtonClose(SceneObject go) => MoveExit();
+
+    public void OnButtonDivide(SceneObject go) => Begin(Divide);
+
+    public void OnButtonSurrender(SceneObject go) => Begin(Surrender);
+
+    public void OnButtonAlliance(SceneObject go) => Begin(Alliance);
+
+    public void OnButtonGift(SceneObject go)
+    {
+        var game = GamePublic.Instance;
+        if (game.DataManager.GetKingInfo(game.CurrentKing) is { ObjectsDic.Count: > 0 })
+            Begin(Gift);
+        else
+            MessageBox.Show("仓库为空, 没有可以赠送的物品!");
+    }
+
+    // ---- the king's own people
+
+    public void OnButtonPromotion(SceneObject go) => PromotionPanel.Show();
+
+    public void OnButtonFire(SceneObject go) => Dismissal.AskForExile(OnFireGeneralSelect);
+
+    public void OnFireGeneralSelect(string generalName)
+    {
+        m_currentGeneralSelect = generalName;
+        Dismissal.ConfirmExile(generalName, OnFireGeneralOK);
+    }
+
+    public void OnFireGeneralOK() => Dismissal.Exile(m_currentGeneralSelect);
+
+    public void OnButtonKill(SceneObject go) => Dismissal.AskForBeheading(OnKillGenerslSelect);
+
+    public void OnKillGenerslSelect(string generalName)
+    {
+        m_currentGeneralSelect = generalName;
+        Dismissal.ConfirmBeheading(generalName, OnKillGeneralOK);
+    }
+
+    public void OnKillGeneralOK() => Dismissal.Behead(m_currentGeneralSelect);
+
+    // ---- coming and going
+
+    public void MoveEnter() => Utility.DoTweenMoveCS(m_root, _below, Vector3.Zero, null);
+
+    public void MoveExit()
+    {
+        if (m_exit.HasBegun)
+            return;
+        UnInitButtonEvent();
+        Utility.DoTweenMoveCS(m_root, Vector3.Zero, _above, null);
+        m_exit.Begin(SecondsToClose);
+    }
+
+    public void UnInitialize()
+    {
+        if (!this.Exists())
+            return;
+        switch (m_currentSelect)
+        {
+            case Divide:
+                LuaFunctionHelper.CallFunction("DASControl.Initialize", nameof(Divide));
+                break;
+            case Surrender:
+                LuaFunctionHelper.CallFunction("DASControl.Initialize", nameof(Surrender));
+                break;
+            case Alliance:
+                AllianceUIPanel.Show();
+                break;
+            case Gift:
+                GiftUIPanel.Show();
+                break;
+        }
+        UIManager.Instance.DestroyView(m_path);
+    }
+
+    public void InitButtonEvent()
+    {
+        var input = InputManager.Instance;
+        input.PushOnEscapeEventCS(MoveExit);
+        input.AddOnClickEvent(m_buttonBack, OnButtonClose);
+        input.AddOnClickEvent(m_buttonDivide, OnButtonDivide);
+        input.AddOnClickEvent(m_buttonSurrender, OnButtonSurrender);
+        input.AddOnClickEvent(m_buttonAlliance, OnButtonAlliance);
+        input.AddOnClickEvent(m_buttonGift, OnButtonGift);
+        input.AddOnClickEvent(m_buttonFire, OnButtonFire);
+        input.AddOnClickEvent(m_buttonPromotion, OnButtonPromotion);
+        input.AddOnClickEvent(m_buttonKill, OnButtonKill);
+    }
+
+    public void UnInitButtonEvent() => InputManager.Instance.PopOnEscapeEventCS(MoveExit);
+
+    protected override void OnCreated()
+    {
+        HideUnwanted();
+        MoveEnter();
+        InitButtonEvent();
+    }
+
+    protected override void OnDestroyed() => UnInitButtonEvent();
+
+    /// <summary>A data set may do without diplomacy.</summary>
+    private void HideUnwanted()
+    {
+        if (LuaFunctionHelper.GetLuaTable("DataGlobalConfig", "Data", 1)?.GetText("IsUsePlot") != "false")
+            return;
+        foreach (var button in new[] { m_buttonDivide, m_buttonAlliance, m_buttonSurrender, m_buttonGift })
+            button.SetActive(false);
+    }
+
+    private void Begin(int plot)
+    {
+        if (!m_exit.HasBegun)
+            m_currentSelect = plot;
+        MoveExit();
+    }
+}
