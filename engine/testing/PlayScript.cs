@@ -165,7 +165,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     /// <summary>Answers what has come up on its own, if any of it has.</summary>
     private static void ClickFirst(List<string> targets)
     {
-        if (targets.Find(target => FaultOf(target).Length == 0) is { } target)
+        if (targets.Find(target => FaultOf(target).Length == 0 && ScreenFinder.Find(target)!.GetComponent<Button>() is not { IsUsable: false }) is { } target)
             Click(target);
     }
 

@@ -37,6 +37,9 @@ public sealed partial class BattleSelectPanel_New
             left.AddUseTime(left.Horse, 2);
             left.AddUseTime(left.Thing, 3);
         }
+        // Levels, morale and practice may have changed.
+        OnItemSelectLeft(m_currentSelectLeft);
+        OnItemSelectRight(m_currentSelectRight);
     }
 
     /// <summary>Experience, morale and loyalty of both, and whether the loser gets away. True when he was captured.</summary>
@@ -120,7 +123,7 @@ public sealed partial class BattleSelectPanel_New
     }
 
     /// <summary>Every tenth fight with the same thing makes its owner a little better.</summary>
-    private void ShowPractice(GeneralInfo general)
+    private static void ShowPractice(GeneralInfo general)
     {
         var name = Utility.GetLanguageText(general.Name);
         var lines = "";
@@ -130,10 +133,8 @@ public sealed partial class BattleSelectPanel_New
             lines += name + "使用马匹" + general.Horse + "的熟练度增加,体力技力加1\n";
         if (general.AddUseTime(general.Thing, 3))
             lines += name + "使用物品" + general.Thing + "的熟练度增加,智力加1\n";
-        if (lines.Length == 0)
-            return;
-        MessageBox.ShowLua(lines);
-        OnItemSelectRight(m_currentSelectRight);
+        if (lines.Length > 0)
+            MessageBox.ShowLua(lines);
     }
 
     // ---- the end of the war
