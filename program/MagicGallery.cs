@@ -45,15 +45,18 @@ internal sealed class MagicGallery : Component
         });
     }
 
-    /// <summary>The names make room for what there is to see, and no general falls.</summary>
+    /// <summary>The names make room for what there is to see, no general falls, and none casts by himself.</summary>
     protected override void Update()
     {
         var war = WarControl.Instance;
         _names.SetActive(war.state == nameof(WarStatesRunning));
         foreach (var general in (GeneralControl?[])[war.leftGeneral, war.rightGeneral])
         {
-            if (general?.m_generalInfo is { } info)
-                (info.CurHP, info.CurMP) = (info.BaseHP, info.BaseMP);
+            if (general is null)
+                continue;
+            var info = general.m_generalInfo;
+            (info.CurHP, info.CurMP) = (info.BaseHP, 0);
+            general.m_isCheck = general.m_isMagicCheck = true;
         }
     }
 

@@ -220,8 +220,9 @@ public static partial class Clips
         e.Canvas.Save();
         e.Canvas.ClipRect(new SKRect(-20, -190, 20, 2));
         e.Canvas.Translate(0, 170 * (1 - t) - 130);
-        e.Canvas.Scale(0.42f, 0.6f);
-        new Weapons(e.Brush).Pole("长枪", 0, true);
+        e.Brush.Stroke(_wood.Darker(0.2f), 9, new SKPoint(0, -20), new SKPoint(0, 60), new SKPoint(0, 200));
+        using var blade = Brush.Polygon(new(-4, 10), new(-11, -18), new(0, -58), new(11, -18), new(4, 10));
+        e.Brush.Body(blade, Palette.Steel, 2.6f);
         e.Canvas.Restore();
         e.Glow(0, -2, 16, 6, new SKColor(170, 140, 104), 0.8f);
     }

@@ -40,14 +40,14 @@ public static partial class Clips
         Air("MAGIC/018", 5, 6, 200, 200, (e, t, _) => e.Burst(90, t)),
         Air("MAGIC/018", 20, 4, 320, 320, (e, t, _) => e.Burst(150, t)) with { Names = ["m018E074-5", "m018E074-4", "m018E074-3", "m018E074-2"] },
         Air("MAGIC/019", 1, 4, 120, 120, (e, _, _) => e.Fire(0, 38, 24, 84)),
-        Air("MAGIC/028", 5, 2, 70, 190, (e, _, _) => Streak(e, 22, 150, Warm)),
-        Air("MAGIC/028", 7, 2, 70, 190, (e, _, _) => Streak(e, 16, 170, Gold)),
-        Air("MAGIC/028", 9, 2, 90, 190, (e, _, _) => Streak(e, 30, 140, Warm)),
-        Air("MAGIC/028", 11, 2, 110, 170, (e, _, _) => Comet(e, 30, 90, Warm)),
-        Air("MAGIC/028", 13, 6, 130, 130, (e, t, _) => e.Burst(58, t)),
+        Air("MAGIC/028", 9, 2, 70, 190, (e, _, _) => Streak(e, 22, 150, Warm)),
+        Air("MAGIC/028", 11, 2, 70, 190, (e, _, _) => Streak(e, 16, 170, Gold)),
+        Air("MAGIC/028", 13, 2, 90, 190, (e, _, _) => Streak(e, 30, 140, Warm)),
+        Air("MAGIC/028", 15, 2, 110, 170, (e, _, _) => Comet(e, 30, 90, Warm)),
+        Air("MAGIC/028", 17, 6, 130, 130, (e, t, _) => e.Burst(58, t)),
         Air("MAGIC/029", 2, 4, 330, 150, (e, _, _) => FireTrail(e, 280, 24)),
         Air("MAGIC/031", 1, 4, 54, 60, (e, _, _) => e.Fire(0, 20, 11, 42)),
-        Ground("MAGIC/033", 1, 8, 230, 170, (e, _, _) => e.Fire(0, -4, 92, 130)),
+        Ground("MAGIC/033", 1, 8, 250, 290, (e, _, _) => { e.Fire(0, -4, 96, 250); e.Fire(0, -4, 92, 120); }),
         Air("MAGIC/035", 1, 6, 420, 400, (e, t, _) => e.Burst(190, t, Gold)),
         Air("MAGIC/035", 7, 2, 360, 360, (e, _, _) => Rays(e, 170, Gold)),
         Air("MAGIC/040", 1, 2, 170, 90, (e, _, _) => e.Canvas.RotateDegrees(90, 0, 0, () => Comet(e, 24, 110, Violet))),
@@ -59,7 +59,7 @@ public static partial class Clips
         Ground("MAGIC/041", 20, 3, 230, 200, (e, _, _) => e.Fire(0, -4, 70, 130, Gold)),
         Ground("MAGIC/044", 1, 2, 90, 90, (e, _, i) => { Tub(e, 0); e.Sparks(12 + i * 3, -78, 6, 6, 8, Gold[2]); }),
         Air("MAGIC/044", 3, 6, 280, 280, (e, t, _) => e.Burst(128, t)),
-        Ground("MAGIC/047", 1, 6, 190, 230, (e, _, _) => { e.Fire(0, -4, 68, 160); e.Fire(0, -20, 44, 200); }),
+        Ground("MAGIC/047", 1, 6, 190, 130, (e, _, _) => { e.Fire(0, -4, 68, 76); e.Fire(0, -10, 44, 100); }),
     ];
 
     private static Clip[] Sky =>
@@ -130,9 +130,9 @@ public static partial class Clips
         Air("MAGIC/027", 1, 8, 260, 260, (e, t, i) => Swimming(e, t, () => new Beasts(e).DragonHead(_blue, i / 2 % 2))),
         Air("MAGIC/027", 9, 8, 150, 240, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonBody(_blue, 40, 0))),
         Air("MAGIC/027", 17, 8, 190, 220, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonTail(_blue, 0))),
-        Air("MAGIC/028", 1, 4, 340, 240, (e, t, i) => CoiledDragon(e, t, i)),
+        Air("MAGIC/028", 1, 8, 560, 520, (e, t, i) => { e.Canvas.Translate(24, -110); CoiledDragon(e, t, i, 1.75f); }),
         Ground("MAGIC/037", 1, 6, 260, 190, (e, t, _) => new Beasts(e).Ox(t)),
-        Ground("MAGIC/037", 7, 4, 110, 190, (e, _, _) => e.Fire(0, -50, 34, 110)),
+        Ground("MAGIC/037", 7, 4, 110, 190, (e, _, _) => e.Fire(0, -62, 20, 66)),
     ];
 
     private static Clip[] Signs =>

@@ -3,7 +3,7 @@
 local M = module(...)
 
 local arrow = "29001"
-local volleys, arrowsOfVolley = 5, 6
+local volleys, arrowsOfVolley = 5, 16
 local ready = 15            -- 镜头移到施法者之前的帧数
 local flight, pause = 12, 8 -- 一轮箭飞多久, 隔多久再射, 皆以帧计
 local height, width, hitEdge = 160, 120, 120
@@ -32,6 +32,7 @@ local function Shoot()
             local scale = shape.LocalScale
             shape.LocalScale = Vector3(-scale.X, scale.Y, scale.Z)
         end
+        shape.LocalRotation = Vector3(0, 0, -direction * 45)
         arrows[#arrows + 1] = { shape = shape, step = Vector3(direction * height / flight, -height / flight, 0) }
     end
 end
@@ -55,6 +56,9 @@ function M.Update()
         one.shape.LocalPosition = one.shape.LocalPosition + one.step
     end
     local phase = time % (flight + pause)
+    if time == 0 then
+        WarControl.Instance:SetCameraMoveTo(Vector3(Enemy().EntityObject.LocalPosition.X, 0, -100))
+    end
     if phase == 0 then
         volley = volley + 1
         if volley > volleys then
