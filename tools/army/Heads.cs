@@ -73,14 +73,14 @@ internal static class Heads
         if (look.Head is Headgear.Plumed or Headgear.WomanHelmet)
         {
             using var plume = Brush.Curve(true, Brush.P(27, 8), Brush.P(24, -10), Brush.P(36, -17), Brush.P(56, -8), Brush.P(68, 14), Brush.P(50, 4), Brush.P(36, 4));
-            b.Body(plume, Palette.LacquerLight, 2);
+            b.Body(plume, look.Plume, 2);
             for (var i = 0; i < 3; i++)
-                b.Stroke(Palette.LacquerDark.Fade(0.6f), 1.6f, Brush.P(30 + i * 3, 2 - i * 3), Brush.P(42 + i * 4, -6 + i), Brush.P(54 + i * 4, 4 + i * 2));
+                b.Stroke(look.Plume.Darker(0.4f).Fade(0.6f), 1.6f, Brush.P(30 + i * 3, 2 - i * 3), Brush.P(42 + i * 4, -6 + i), Brush.P(54 + i * 4, 4 + i * 2));
         }
         else
         {
             using var tuft = Brush.Curve(true, Brush.P(28, 10), Brush.P(26, 2), Brush.P(35, 1), Brush.P(46, 7), Brush.P(51, 17), Brush.P(40, 10));
-            b.Body(tuft, Palette.LacquerLight, 1.8f);
+            b.Body(tuft, look.Plume, 1.8f);
         }
         using var dome = Brush.Curve(true, Brush.P(11, 24), Brush.P(14, 14), Brush.P(28, 7), Brush.P(42, 13), Brush.P(47, 25), Brush.P(29, 23));
         b.Body(dome, metal, 2.6f, 0.6f);

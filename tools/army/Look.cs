@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Tools.Paint;
 
 namespace Tools.Army;
 
@@ -19,4 +20,7 @@ public sealed record Look(string Name, SKColor Cloth, SKColor Metal, Headgear He
     public bool Gown { get; init; }
 
     public SKColor? Cape { get; init; }
+
+    /// <summary>The tuft or plume of a helmet.</summary>
+    public SKColor Plume { get; init; } = Palette.LacquerLight;
 }

@@ -10,16 +10,22 @@ public static class Looks
     private static readonly SKColor White = new(226, 222, 212);
     private static readonly SKColor Rose = new(186, 74, 96);
 
-    public static IEnumerable<Look> All =>
+    /// <summary>Soldiers as they stand on the left, in reds; those on the right are dressed alike in blues.</summary>
+    private static readonly (Look Left, SKColor Right)[] _soldiers =
     [
-        new("foot", Palette.Lacquer, Palette.Iron, Headgear.Helmet),
-        new("guard", Palette.Indigo, Palette.Bronze, Headgear.Helmet),
-        new("scout", Palette.Malachite, Palette.WoodLight, Headgear.Band),
-        new("maiden", Rose, Palette.Steel, Headgear.WomanHelmet),
-        new("rattan", Palette.Ochre.Darker(0.3f), Rattan, Headgear.RattanHat) { Skin = new SKColor(186, 130, 92) },
-        new("sailor", Palette.Azurite, Palette.WoodLight, Headgear.Band) { Skin = new SKColor(204, 150, 108) },
-        new("rider", Palette.Ochre, Palette.Iron, Headgear.Plumed),
+        (new("foot", Palette.Lacquer, Palette.Iron, Headgear.Helmet), Palette.Azurite),
+        (new("guard", Palette.LacquerDark, Palette.Bronze, Headgear.Helmet), Palette.Indigo),
+        (new("scout", Palette.LacquerLight, Palette.WoodLight, Headgear.Band), Palette.Azurite),
+        (new("maiden", Rose, Palette.Steel, Headgear.WomanHelmet), new SKColor(96, 110, 178)),
+        (new("rattan", Palette.LacquerDark, Rattan, Headgear.RattanHat) { Skin = new SKColor(186, 130, 92) }, Palette.Indigo),
+        (new("sailor", Palette.Lacquer, Palette.WoodLight, Headgear.Band) { Skin = new SKColor(204, 150, 108) }, Palette.Azurite.Lighter(0.15f)),
+        (new("rider", Palette.Lacquer, Palette.Iron, Headgear.Plumed), Palette.Azurite),
+    ];
 
+    public static IEnumerable<Look> All => [.. _soldiers.Select(s => s.Left), .. _soldiers.Select(InBlue), .. Leaders];
+
+    private static IEnumerable<Look> Leaders =>
+    [
         new("blade", Palette.Malachite, Palette.Bronze, Headgear.Plumed) { Beard = 2, Cape = Palette.Malachite },
         new("lance", Palette.Indigo, Palette.Steel, Headgear.Winged) { Beard = 1, Cape = Palette.Indigo },
         new("halberdier", Palette.Lacquer, Palette.Bronze, Headgear.Winged) { Beard = 1, Cape = Palette.Lacquer },
@@ -36,4 +42,7 @@ public static class Looks
         new("lord", Palette.LacquerLight, Palette.BronzeLight.Darker(0.15f), Headgear.Crown) { Beard = 2, Cape = Palette.Lacquer },
         new("rebel", Palette.Ochre.Lighter(0.15f), Palette.WoodLight, Headgear.Band) { Beard = 2, Cape = Palette.Ochre },
     ];
+
+    private static Look InBlue((Look Left, SKColor Right) soldier) =>
+        soldier.Left with { Name = soldier.Left.Name + "Blue", Cloth = soldier.Right, Plume = Palette.Azurite.Lighter(0.3f) };
 }
