@@ -6,6 +6,7 @@ var subjects = new (string Name, Action Run)[]
     ("army", ArmyBench.Run),
     ("configuration", ConfigurationBench.Run),
     ("fight", FightBench.Run),
+    ("fights", FightsBench.Run),
     ("flags", FlagBench.Run),
     ("history", HistoryBench.Run),
     ("list", ListBench.Run),
