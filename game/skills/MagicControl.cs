@@ -118,6 +118,7 @@ public sealed class MagicControl : Singleton<MagicControl>
     {
         m_grayObject?.Destroy();
         m_grayObject = null;
+        m_mainMagicItem = null;
         foreach (var magic in m_dicMagicObject.Values)
             magic.Destroy();
         m_dicMagicObject.Clear();
@@ -171,7 +172,12 @@ public sealed class MagicControl : Singleton<MagicControl>
         var figure = m_currentGeneral.EntityObject!;
         figure.LocalScale = isLeft ? WarControl.SCALE_LEFT : WarControl.SCALE_RIGHT;
         m_currentGeneral.ChangeState(nameof(StatesMagic));
-        War.SetCameraMoveToCS(figure.LocalPosition, OnMoveToGeneralFinish);
+        War.SetCameraMoveToCS(figure.LocalPosition, () =>
+        {
+            // A magic may be over before the camera arrives, and the next one on its way.
+            if (m_mainMagicItem == magic)
+                OnMoveToGeneralFinish();
+        });
         War.m_statesManager!.ChangeState(nameof(WarStatesMagic));
         if (isLeft)
             BattleFightPanel_New.Instance?.SetLeftSwordReset();
