@@ -25,9 +25,11 @@ public static class ScreenFinder
     /// <summary>All active objects in the order of the tree.</summary>
     public static IEnumerable<SceneObject> All() => Scene.Roots.SelectMany(Active);
 
-    /// <summary>Where the middle of a view element or a thing in the scene is seen; null when it is outside the screen.</summary>
+    /// <summary>Where the middle of a view element or a thing in the scene is seen; null when it is outside the screen or folded up.</summary>
     public static Vector2? PixelOf(SceneObject what)
     {
+        if (Vector3.TransformNormal(Vector3.UnitX, what.World) == Vector3.Zero)
+            return null;
         Vector2 pixel;
         if (what.Rect is { } rect && what.GetComponentInParent<ViewCanvas>() is not { InScene: true })
         {
