@@ -2,15 +2,64 @@ using System.Globalization;
 
 namespace Game;
 
-// The question before a dungeon, which only the player's armies are asked. The attack itself has failed by then.
+// The question before a dungeon, which only the player's armies are asked, and the way in. The attack itself has failed by then.
 public partial class ArmyControl
 {
+    private const string Namesake = "01";
+    private const int DungeonFlag = 27;
+
     public void OnFubenTipsOK() => Map.IsPause = false;
 
     public void OnFubenEnterCancel() => Map.IsPause = false;
 
-    /// <summary>Until there are dungeons the army just goes home.</summary>
-    public void OnFubenEnterOK() => Map.IsPause = false;
+    /// <summary>Uses up the key and puts the game aside; without a whole backup nobody goes in.</summary>
+    public void OnFubenEnterOK()
+    {
+        var commander = Data.Generals[ArmyInfo.Major]!;
+        var key = commander.Thing;
+        commander.Thing = "";
+        GamePublic.Instance.FuBenBackupIndex = RecordController.Instance.GetFubenBackIndex();
+        RecordController.Instance.SaveRecord(GamePublic.Instance.FuBenBackupIndex, OnEnterFuben, () =>
+        {
+            commander.Thing = key;
+            Map.IsPause = false;
+        });
+    }
+
+    /// <summary>The scenario of the dungeon begins, with the army's generals as the realm of its commander.</summary>
+    public void OnEnterFuben()
+    {
+        var game = GamePublic.Instance;
+        var dungeon = LuaDataManager.Fuben[m_attackCity]!;
+        var party = ArmyInfo.Generals.Select(name => Data.Generals[name]).OfType<GeneralInfo>().ToArray();
+        var commander = Data.Generals[ArmyInfo.Major]!;
+        var backup = game.FuBenBackupIndex;
+        var coins = UserInfoControl.Instance.Money;
+
+        game.LoadTimesInfo(dungeon.Index);
+        UserInfoControl.Instance.Money = coins;
+        (game.FuBenID, game.FuBenBackupIndex, game.FuBenGenerals) = (dungeon.Index, backup, [.. ArmyInfo.Generals]);
+        foreach (var general in party)
+        {
+            if (Data.Generals.ContainsKey(general.Name))
+                general.Name += Namesake;
+            Data.Generals[general.Name] = general;
+        }
+        Data.Kings[commander.Name] = new() { Active = true, Name = commander.Name, FlagNum = DungeonFlag };
+        var city = Data.GetCityInfo(dungeon.ToCity)!;
+        city.King = city.Major = city.Wise = commander.Name;
+        foreach (var general in party)
+        {
+            general.SetKing(commander.Name);
+            general.SetCity(dungeon.ToCity);
+        }
+        game.CurrentKing = commander.Name;
+        game.IsFirstEnter = true;
+        game.GameStatesManager!.ChangeState(nameof(InternalAffairsState));
+    }
+
+    /// <summary>A general of the party as he is in the dungeon, where a namesake may have been before him.</summary>
+    internal static GeneralInfo? FindInDungeon(string name) => Data.Generals[name + Namesake] ?? Data.Generals[name];
 
     private void AskForDungeon(string cityName, XMLDataFuben dungeon)
     {

@@ -48,6 +48,9 @@ public sealed class InternalAffairsState : GameState
     private static Callback? FindOffer()
     {
         var game = GamePublic.Instance;
+        // Nobody finds the way into a dungeon.
+        if (game.FuBenID != 0)
+            return null;
         if (game.CurrentYear % 5 == 0 && game.TournamentTime != game.CurrentYear)
         {
             game.TournamentTime = game.CurrentYear;

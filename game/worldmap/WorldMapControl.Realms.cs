@@ -105,6 +105,11 @@ public sealed partial class WorldMapControl
 
     private void ChangeGameState(string state)
     {
+        if (GamePublic.Instance.FuBenID != 0)
+        {
+            OnFubenOverHandle(state);
+            return;
+        }
         IsPause = true;
         var text = state switch
         {

@@ -16,7 +16,7 @@ end
 function M.Greet()
     local game = GamePublic.Instance
     local king = Realm.State():GetKingInfo(game.CurrentKing)
-    if not game.IsHelper or not game.IsFirstEnter or king == nil then
+    if not game.IsHelper or not game.IsFirstEnter or game.FuBenID ~= 0 or king == nil then
         return
     end
     local adviser = M.Find(king)

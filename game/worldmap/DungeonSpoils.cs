@@ -1,0 +1,67 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the party brings home from a dungeon that it has won: taken before the old game is loaded, given after it.</summary>
+internal sealed class DungeonSpoils
+{
+    private readonly XMLDataFuben? _dungeon;
+    private readonly List<string> _names;
+    private readonly OrderedMap<string, GeneralInfo> _veterans = new();
+    private readonly OrderedMap<string, int> _store = new();
+
+    private static GamePublic Game => GamePublic.Instance;
+
+    public DungeonSpoils()
+    {
+        _dungeon = LuaDataManager.Fuben.Values.FirstOrDefault(dungeon => dungeon.Index == Game.FuBenID);
+        _names = [.. Game.FuBenGenerals];
+        foreach (var name in _names)
+        {
+            if (ArmyControl.FindInDungeon(name) is { } veteran)
+                _veterans[name] = veteran;
+        }
+        foreach (var (item, count) in Game.DataManager.GetKingInfo(Game.CurrentKing)?.ObjectsDic ?? new())
+            _store[item] = count;
+    }
+
+    public void Give()
+    {
+        Game.FuBenCompleteGenerals.AddRange(_names);
+        foreach (var name in _names)
+        {
+            if (Game.DataManager.Generals[name] is not { } general)
+                continue;
+            if (_veterans[name] is { } veteran)
+                TakeOver(general, veteran);
+            general.Strength += _dungeon?.Strength ?? 0;
+        }
+        if (Game.DataManager.GetKingInfo(Game.CurrentKing) is not { } king)
+            return;
+        foreach (var item in (_dungeon?.Award ?? "").Split(',').Where(LuaDataManager.Item.Data.ContainsKey))
+            king.ObjectsAdd(item);
+        foreach (var (item, count) in _store)
+            king.ObjectsAdd(item, count);
+    }
+
+    private static void TakeOver(GeneralInfo general, GeneralInfo veteran)
+    {
+        general.Level = veteran.Level;
+        general.Experience = veteran.Experience;
+        general.Strength = veteran.Strength;
+        general.Intellect = veteran.Intellect;
+        general.BaseHP = veteran.BaseHP;
+        general.CurHP = veteran.CurHP;
+        general.BaseMP = veteran.BaseMP;
+        general.CurMP = veteran.CurMP;
+        general.Weapon = veteran.Weapon;
+        general.Horse = veteran.Horse;
+        general.Thing = veteran.Thing;
+        general.SoldierMax = veteran.SoldierMax;
+        general.SoldierCur = veteran.SoldierCur;
+        general.KnightMax = veteran.KnightMax;
+        general.KnightCur = veteran.KnightCur;
+        general.DPWin = veteran.DPWin;
+        general.DPLose = veteran.DPLose;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+// The end of a dungeon. The old game comes back only behind the fade: until then the map shows what lies in the dungeon.
+public sealed partial class WorldMapControl
+{
+    /// <summary>The dungeon is won ("End") or lost ("GameOver").</summary>
+    public void OnFubenOverHandle(string state)
+    {
+        if (state is not ("End" or "GameOver"))
+            return;
+        IsPause = true;
+        if (state == "End")
+            MessageBox.Show("恭喜您成功挑战副本!", OnFubenMessageOK);
+        else
+            MessageBox.Show("副本挑战失败! 胜败乃兵家常事,请大侠重新再来!", OnQuitFuben);
+    }
+
+    public void OnFubenMessageOK() => LeaveDungeon(new DungeonSpoils());
+
+    /// <summary>Back to the old game as if nothing had happened, but for the key.</summary>
+    public void OnQuitFuben() => LeaveDungeon(null);
+
+    private void LeaveDungeon(DungeonSpoils? spoils)
+    {
+        IsPause = true;
+        FadePanel.Instance.FadeOut(1, () =>
+        {
+            var game = GamePublic.Instance;
+            var coins = UserInfoControl.Instance.Money;
+            game.InitGodList();
+            if (!RecordController.Instance.LoadRecord(game.FuBenBackupIndex))
+            {
+                MessageBox.Show("进入副本前的存档已不可读, 无法返回。");
+                game.GameStatesManager!.ChangeState(nameof(StartMenuState));
+                return;
+            }
+            UserInfoControl.Instance.Money = coins;
+            spoils?.Give();
+            game.GameStatesManager!.ChangeState(game.CurrentMonth != 0 ? nameof(WorldMapState) : nameof(InternalAffairsState));
+            game.IsLoadRecord = false;
+        });
+    }
+}

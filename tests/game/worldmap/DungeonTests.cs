@@ -1,0 +1,131 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>关羽 and 刘备 go from 成都 into the dungeon of 长安, where another 刘备 lives.</summary>
+public class DungeonTests : MapTest
+{
+    private const int Dungeon = 101;
+    private readonly ArmyInfo m_army;
+
+    public DungeonTests()
+    {
+        GameTypes.Register();
+        Assets.AddRoot(Repository.Folder("content/views"));
+        UIManager.Instance.DestroyAllView();
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "resources", "files", "small.pak"), Home + "/Valdor.pak");
+        Vl02ToModHandler.ReadPak(Home);
+        Table("System", "<r><YEAR>200</YEAR></r>");
+        Table("King", "<r><K NAME='西王母' FLAGNUM='9' SELECT='1'/></r>");
+        Table("City", "<r><C NAME='瑶池' KING='西王母' RATE='3'/><C NAME='流沙' KING='' RATE='2'/></r>");
+        Table("General", "<r><G NAME='西王母' CITY='瑶池' Status='登' STR='1'/><G NAME='刘备' CITY='瑶池' Status='登' STR='1'/></r>");
+        Table("Path", "<r/>");
+        Assets.AddRoot(Home + "/tables");
+        LuaDataManager.Fuben["长安"] = new() { City = "长安", Index = Dungeon, Thing = "令牌", ToCity = "流沙", Strength = 5, Award = "玉佩,无此物,宝剑" };
+        foreach (var item in new[] { "玉佩", "宝剑" })
+            LuaDataManager.Item.Data[item] = new() { Name = item };
+        var game = GamePublic.Instance;
+        (game.CurrentKing, game.CurrentMonth, game.CurrentTimes, game.IsAutoSave) = ("刘备", 4, 1, false);
+        UserInfoControl.Instance.Money = 33;
+        General("关羽").Strength = 60;
+        General("刘备").Strength = 50;
+        m_army = Send("成都", "长安", "刘备", "关羽");
+    }
+
+    public override void Dispose()
+    {
+        UIManager.Instance.DestroyAllView();
+        Vl02ToModHandler.Close();
+        Vl02ToModHandler.DicPackInfo.Clear();
+        Assets.Reset();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    private void Table(string name, string text)
+    {
+        var file = $"{Home}/tables/Config/vl02/Times{Dungeon}_{name}.xml";
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    private static string Screen => GamePublic.Instance.GameStatesManager!.CurrentState!.Name;
+
+    private static string Asked => ScreenFinder.Find("m_message")!.GetComponent<Text>()!.Content;
+
+    private void Answer(string button, Func<bool>? isDone = null)
+    {
+        ScreenFinder.Find(button)!.GetComponent<Button>()!.Press();
+        for (var i = 0; i < 500 && isDone?.Invoke() == false; i++)
+        {
+            Loop.Step();
+            Thread.Sleep(1);
+        }
+        Assert.True(isDone?.Invoke() ?? true, string.Join("\n", Errors));
+    }
+
+    private void Enter()
+    {
+        m_army.Major = "刘备";
+        General("刘备").Thing = "令牌";
+        m_army.ArmyCtrl!.Attack("长安", false);
+        Assert.Equal("是否消耗一个令牌进入长安副本？", Asked);
+        Answer("m_buttonOK", () => Screen == nameof(InternalAffairsState));
+    }
+
+    [Fact]
+    public void Without_the_key_nobody_gets_in_and_who_hesitates_keeps_it()
+    {
+        m_army.Major = "刘备";
+        m_army.ArmyCtrl!.Attack("长安", false);
+        Assert.Equal("主将需要携带令牌才可以进入长安副本！", Asked);
+        Answer("m_buttonOK");
+        Loop.Step();
+        Assert.False(Map.IsPause);
+        General("刘备").Thing = "令牌";
+        m_army.ArmyCtrl!.Attack("长安", false);
+        Answer("m_buttonCancel");
+        Assert.Equal((false, "令牌"), (Map.IsPause, General("刘备").Thing));
+    }
+
+    [Fact]
+    public void The_party_comes_home_stronger_and_with_all_it_won()
+    {
+        Enter();
+        var game = GamePublic.Instance;
+        Assert.Equal(("刘备01", Dungeon, 200, 33), (game.CurrentKing, game.FuBenID, game.CurrentYear, UserInfoControl.Instance.Money));
+        Assert.Equal(["刘备01", "关羽"], King("刘备01").Generals);
+        Assert.Equal(("刘备01", "刘备01", "刘备01"), (City("流沙").King, City("流沙").Major, City("流沙").Generals[0]));
+        AssertSound();
+
+        General("刘备01").Strength = 70;
+        General("关羽").Weapon = "宝剑";
+        King("刘备01").ObjectsAdd("玉佩", 3);
+        ShowMap(true);
+        State.HandOver("西王母", "刘备01");
+        Assert.True(Map.CheckIsGameOver());
+        Assert.Equal("恭喜您成功挑战副本!", Asked);
+        Answer("m_buttonOK", () => game.FuBenID == 0);
+
+        Assert.Equal((nameof(WorldMapState), "刘备", 4, false), (Screen, game.CurrentKing, game.CurrentMonth, game.IsLoadRecord));
+        Assert.Equal((75, 65, "宝剑", ""), (General("刘备").Strength, General("关羽").Strength, General("关羽").Weapon, General("刘备").Thing));
+        Assert.Equal((4, 1, 0), (King("刘备").GetObjectsNum("玉佩"), King("刘备").GetObjectsNum("宝剑"), King("刘备").GetObjectsNum("无此物")));
+        Assert.Equal(["刘备", "关羽"], game.FuBenCompleteGenerals);
+        Assert.Equal(["刘备", "关羽"], Assert.Single(State.Armys).Generals);
+        Assert.Equal(33, UserInfoControl.Instance.Money);
+        AssertSound();
+    }
+
+    [Fact]
+    public void Who_loses_comes_home_with_nothing()
+    {
+        Enter();
+        General("关羽").Strength = 99;
+        ShowMap(true);
+        Map.OnFubenOverHandle("GameOver");
+        Answer("m_buttonOK", () => GamePublic.Instance.FuBenID == 0);
+        Assert.Equal((60, "", 0), (General("关羽").Strength, General("刘备").Thing, GamePublic.Instance.FuBenCompleteGenerals.Count));
+        Assert.Equal(["刘备", "关羽"], Assert.Single(State.Armys).Generals);
+    }
+}
