@@ -56,7 +56,9 @@ public sealed class SkeletonPlayer(Skeleton skeleton)
             return;
         if (track >= _tracks.Length)
             Array.Resize(ref _tracks, track + 1);
-        _tracks[track] = new Entry { Animation = animation, Loops = loops };
+        // The old entry serves again: an army changes its movements all the time.
+        var entry = _tracks[track] ??= new Entry { Animation = animation };
+        (entry.Animation, entry.Loops, entry.Delay, entry.Time, entry.Ended, entry.Next) = (animation, loops, 0, 0, false, null);
     }
 
     /// <summary>

@@ -8,6 +8,9 @@ public partial class GeneralControl : HumanEntity
 {
     public const float RUN_SPEED = 80, HIT_DISTANCE = 48, POINT_BACK = 600, POINT_FRONT = 120;
 
+    /// <summary>His horse stands behind the place that he fights from, so that two who meet don't ride through each other.</summary>
+    private const float BodyOffset = 28;
+
     public string m_generalName;
     public GeneralInfo m_generalInfo;
 
@@ -123,6 +126,7 @@ public partial class GeneralControl : HumanEntity
             BodySpineData = LuaDataManager.GeneralType.Values.First();
         }
         var body = Utility.AddChild(EntityObject, BodySpineData.Spine);
+        body.LocalPosition = new Vector3(BodyOffset, 0, 0);
         body.LocalScale = Utility.StringToVector3(BodySpineData.Scale);
         BodyAnimationSpine = body.GetComponent<SkeletonRenderer>()?.Player;
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
