@@ -5,10 +5,13 @@ public sealed partial class GeneralInfo
 {
     private const int SkillsInUse = 3;
 
+    /// <summary>All magics that he is good enough for.</summary>
+    public List<int> GetLearnedSkills() => Usable(Skill, SkillLevel);
+
     /// <summary>The magics he can use: the player's choice, else the last three.</summary>
     public List<int> GetSkills()
     {
-        var usable = Usable(Skill, SkillLevel);
+        var usable = GetLearnedSkills();
         if (usable.Count <= SkillsInUse)
             return usable;
         return UseSkill?.Count == SkillsInUse ? UseSkill : usable[^SkillsInUse..];

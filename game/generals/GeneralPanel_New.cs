@@ -1,10 +1,137 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>The list of generals.</summary>
+/// <summary>The generals as a row of portraits, and everything that is known of the selected one.</summary>
 public sealed partial class GeneralPanel_New : Component
 {
-    public static void Show(List<string> listGenerals, bool isOwner) { }
+    private const string m_path = "Prefabs/UI_New/GeneralPanel";
+    private const int RowHeight = 210;
+    private const int FirstRow = -100;
+
+    public SceneObject m_root = null!;
+    public SceneObject m_itemExample = null!;
+    public SceneObject m_buttonReturn = null!;
+    public SceneObject m_buttonSearch = null!;
+    public SceneObject m_buttonUse = null!;
+    public SceneObject m_buttonChange = null!;
+
+    public List<string> m_listGenerals = [];
+    public int m_currentSelect = -1;
+
+    /// <summary>The rows in sight. A row that has left the list's view serves another general.</summary>
+    public readonly OrderedMap<int, GeneralItem> m_dicGeneral = new();
+
+    private string Selected => m_listGenerals[m_currentSelect];
+
+    /// <param name="isOwner">The player may change what they wear and how they fight.</param>
+    public static void Show(List<string>? generals, bool isOwner)
+    {
+        if (generals is { Count: > 0 })
+            UIManager.Instance.ShowView(m_path)?.GetComponent<GeneralPanel_New>()?.InitView(generals, isOwner);
+    }
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void InitView(List<string> generals, bool isOwner)
+    {
+        m_buttonUse.SetActive(isOwner);
+        m_buttonChange.SetActive(isOwner);
+        m_listGenerals = [.. generals];
+        m_currentSelect = -1;
+        m_dicGeneral.Clear();
+        Utility.ShowScrowView(m_root, m_itemExample, FirstRow, RowHeight, m_listGenerals.Count, OnShowOneItem, null);
+        OnSelected(0);
+    }
+
+    /// <summary>Shows what has changed on the screens above this one.</summary>
+    public void UpdateInfo() => OnSelected(m_currentSelect);
+
+    public void OnSelected(int index)
+    {
+        Utility.SetScrollToItem(m_root, index, RowHeight);
+        m_currentSelect = index;
+        foreach (var row in m_dicGeneral.Values)
+            row.SetSelected(row.m_index == index);
+        ShowGeneralName(m_listGenerals[index]);
+    }
+
+    public void OnShowOneItem(SceneObject row, int index)
+    {
+        if (row.GetComponent<GeneralItem>() is not { } item)
+            return;
+        item.InitView(this, m_listGenerals[index], index);
+        item.SetSelected(index == m_currentSelect);
+        m_dicGeneral[index] = item;
+    }
+
+    public void OnSearchGeneral(string generalName)
+    {
+        if (m_listGenerals.IndexOf(generalName) is var index and >= 0)
+            OnSelected(index);
+    }
+
+    public void OnButtonSearch(SceneObject? go) => GeneralSelectPanel_New.Show(m_listGenerals, OnSearchGeneral);
+
+    public void OnButtonUse(SceneObject? go)
+    {
+        if (m_currentSelect >= 0)
+            ItemsPanel_New.Show(this, Selected);
+    }
+
+    public void OnButtonChange(SceneObject? go)
+    {
+        if (m_currentSelect >= 0)
+            SkillPanel_New.Show(Selected, this, null);
+    }
+
+    public void OnButtonWeaponIcon(SceneObject go) => ShowItem(general => general.Weapon);
+    public void OnButtonHorseIcon(SceneObject go) => ShowItem(general => general.Horse);
+    public void OnButtonThingIcon(SceneObject go) => ShowItem(general => general.Thing);
+    public void OnButtonReturn(SceneObject? go) => DestroyView();
+
+    // The gamepad's twins.
+    public void OnButtonUse_Key() => OnButtonUse(null);
+    public void OnButtonChange_Key() => OnButtonChange(null);
+    public void OnButtonReturn_Key() => OnButtonReturn(null);
+
+    public void OnButtonDown_Key()
+    {
+        if (m_currentSelect + 1 < m_listGenerals.Count)
+        {
+            OnSelected(m_currentSelect + 1);
+            return;
+        }
+        Utility.ScrollToTop(m_root);
+        OnSelected(0);
+    }
+
+    public void OnButtonUp_Key()
+    {
+        if (m_currentSelect > 0)
+        {
+            OnSelected(m_currentSelect - 1);
+            return;
+        }
+        Utility.ScrollToBottom(m_root);
+        OnSelected(m_listGenerals.Count - 1);
+    }
+
+    protected override void OnCreated()
+    {
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_buttonSearch, OnButtonSearch);
+        input.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
+        input.AddOnClickEvent(m_buttonUse, OnButtonUse);
+        input.AddOnClickEvent(m_buttonChange, OnButtonChange);
+        input.AddOnClickEvent(m_iconWeapon, OnButtonWeaponIcon);
+        input.AddOnClickEvent(m_iconHorse, OnButtonHorseIcon);
+        input.AddOnClickEvent(m_iconThing, OnButtonThingIcon);
+    }
+
+    private void ShowItem(Func<GeneralInfo, string> slot)
+    {
+        if (m_currentSelect >= 0 && GamePublic.Instance.DataManager.GetGeneralInfo(Selected) is { } general && slot(general) is { Length: > 0 } item)
+            GamePublic.Instance.ShowItemInfoView(item);
+    }
 }

@@ -1,9 +1,114 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>The choice of one general out of a list.</summary>
-public partial class GeneralSelectPanel_New
+/// <summary>The choice of one general out of a list, which can be sorted by each of its columns.</summary>
+public sealed class GeneralSelectPanel_New : Component
 {
-    public static void Show(List<string> generals, Callback<string> callback)
+    private const string m_path = "Prefabs/UI_New/GeneralSelectPanel";
+    private const int RowHeight = 120;
+
+    public SceneObject m_root = null!;
+    public SceneObject m_itemExample = null!;
+    public SceneObject m_buttonBG = null!;
+    public SceneObject? m_buttonClose;
+
+    /// <summary>The heads of the columns, in the order of their keys.</summary>
+    public SceneObject[] m_listTitle = null!;
+    public readonly string[] m_sortTypeString = ["name", "level", "strength", "intellect", "hp", "mp", "loyal", "tired"];
+
+    public List<string> m_listGenerals = [];
+    public readonly OrderedMap<int, GeneralSelectItem> m_dicItems = new();
+    public int m_currentSelect = -1;
+    public Callback<string>? m_callback;
+
+    public static void Show(List<string>? generals, Callback<string>? callback)
     {
+        if (generals is { Count: > 0 })
+            UIManager.Instance.ShowView(m_path)?.GetComponent<GeneralSelectPanel_New>()?.Init(generals, callback);
+    }
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void Init(List<string> list, Callback<string>? callback)
+    {
+        m_listGenerals = [.. list];
+        m_callback = callback;
+        ShowList();
+    }
+
+    public void ShowList()
+    {
+        m_dicItems.Clear();
+        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listGenerals.Count, OnShowOneList, null);
+    }
+
+    public void OnShowOneList(SceneObject row, int index)
+    {
+        if (row.GetComponent<GeneralSelectItem>() is not { } item)
+            return;
+        item.InitView(this, m_listGenerals[index], index);
+        item.OnSelect(index == m_currentSelect);
+        m_dicItems[index] = item;
+    }
+
+    public void OnSelected(int index)
+    {
+        Utility.SetScrollToItem(m_root, index, RowHeight);
+        m_currentSelect = index;
+        foreach (var row in m_dicItems.Values)
+            row.OnSelect(row.m_index == index);
+    }
+
+    /// <summary>The answer comes when the choice is gone, so that it may open the next view.</summary>
+    public void OnButtonOK()
+    {
+        var (callback, select) = (m_callback, m_currentSelect);
+        DestroyView();
+        if (select >= 0)
+            callback?.Invoke(m_listGenerals[select]);
+    }
+
+    public void OnButtonClse(SceneObject? go) => DestroyView();
+
+    public void OnButtonTitle(SceneObject title)
+    {
+        Utility.SortGenerals(m_listGenerals, m_sortTypeString[Array.IndexOf(m_listTitle, title)]);
+        Init(m_listGenerals, m_callback);
+    }
+
+    // The gamepad's twins.
+    public void OnButtonOK_Key() => OnButtonOK();
+    public void OnButtonClose_Key() => OnButtonClse(null);
+
+    public void OnButtonDown_Key()
+    {
+        if (m_currentSelect + 1 < m_listGenerals.Count)
+        {
+            OnSelected(m_currentSelect + 1);
+            return;
+        }
+        Utility.ScrollToTop(m_root);
+        OnSelected(0);
+    }
+
+    public void OnButtonUp_Key()
+    {
+        if (m_currentSelect > 0)
+        {
+            OnSelected(m_currentSelect - 1);
+            return;
+        }
+        Utility.ScrollToBottom(m_root);
+        OnSelected(m_listGenerals.Count - 1);
+    }
+
+    protected override void OnCreated()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonBG, OnButtonClse);
+        if (m_buttonClose is not null)
+            InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClse);
+        foreach (var title in m_listTitle)
+            InputManager.Instance.AddOnClickEvent(title, OnButtonTitle);
     }
 }

@@ -3,8 +3,173 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Titles for the generals.</summary>
-public sealed partial class PromotionPanel : Component
+/// <summary>The titles of the realm: what each asks for and brings, and who bears it. The king confers them here.</summary>
+public sealed class PromotionPanel : Component
 {
-    public static void Show() { }
+    private const string m_path = "Prefabs/UI/PromotionPanel";
+    private const int RowHeight = 50;
+    private const int ContentTop = 125;
+
+    /// <summary>The view goes before it has quite slid out.</summary>
+    private const float SecondsToLeave = 0.3f;
+
+    private static readonly Vector3 _left = new(-600, 0, 0);
+    private static readonly Vector3 _right = new(600, 0, 0);
+
+    public SceneObject m_buttonClose = null!;
+    public SceneObject m_scrollViewRoot = null!;
+    public SceneObject m_scrollViewContentRoot = null!;
+    public SceneObject m_example = null!;
+
+    /// <summary>Who bears each title.</summary>
+    public readonly OrderedMap<string, string> m_dicTitleGeneral = new();
+    public readonly OrderedMap<SceneObject, string> m_dicInfo = new();
+    public SceneObject? m_currentSelect;
+
+    private readonly DialogExit m_exit;
+
+    public PromotionPanel() => m_exit = new DialogExit(UnInitialize);
+
+    private static DataManager Data => GamePublic.Instance.DataManager;
+
+    private static KingInfo King => Data.GetKingInfo(GamePublic.Instance.CurrentKing) ?? new KingInfo();
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public void MoveEnter() => Utility.DoTweenMoveCS(m_scrollViewRoot, _left, Vector3.Zero, VoidFunction);
+
+    public void VoidFunction() { }
+
+    public void MoveOut()
+    {
+        if (m_exit.HasBegun)
+            return;
+        Utility.DoTweenMoveCS(m_scrollViewRoot, Vector3.Zero, _right, VoidFunction);
+        m_exit.Begin(SecondsToLeave);
+    }
+
+    public void InitButtonEvent()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClose);
+        InputManager.Instance.PushOnEscapeEventCS(MoveOut);
+    }
+
+    public void UnInitButtonEvent()
+    {
+        m_buttonClose.SetActive(false);
+        InputManager.Instance.PopOnEscapeEventCS(MoveOut);
+    }
+
+    public void UnInitialize()
+    {
+        if (!this.Exists())
+            return;
+        UnInitButtonEvent();
+        UIManager.Instance.DestroyView(m_path);
+    }
+
+    public void OnButtonClose(SceneObject? go) => MoveOut();
+
+    public void InitView()
+    {
+        FindHolders();
+        m_example.SetActive(false);
+        m_dicInfo.Clear();
+        m_scrollViewContentRoot.LocalPosition = new Vector3(0, ContentTop, 0);
+        m_scrollViewContentRoot.Rect!.Height = LuaDataManager.GeneralPromotion.Count * RowHeight + 10;
+        foreach (var title in LuaDataManager.GeneralPromotion.Values)
+            AddRow(title);
+    }
+
+    /// <summary>Offers a title to everyone who is good enough for it.</summary>
+    public void OnButtonSet(SceneObject button)
+    {
+        m_currentSelect = button.Parent!.Parent!;
+        var title = m_dicInfo[m_currentSelect]!;
+        var needs = LuaDataManager.GeneralPromotion[title]!;
+        var candidates = King.Generals.FindAll(name => name != GamePublic.Instance.CurrentKing && name != m_dicTitleGeneral[title]
+            && Data.GetGeneralInfo(name) is { } general
+            && general.Level >= needs.Level && general.Strength >= needs.Strength && general.Intellect >= needs.Intellect);
+        if (candidates.Count == 0)
+            MessageBox.Show("没有满足条件的武将!");
+        else
+            ScrollViewPanel.Show("册封" + title, candidates, OnGeneralSelect, (LuaFunction?)null);
+    }
+
+    public void OnGeneralSelect(string generalName)
+    {
+        if (!m_currentSelect.Exists() || m_dicInfo[m_currentSelect] is not { } title || Data.GetGeneralInfo(generalName) is not { } general)
+            return;
+        if (m_dicTitleGeneral[title] is { } holder && Data.GetGeneralInfo(holder) is { } before)
+            before.Title = "";
+        m_dicTitleGeneral[title] = generalName;
+        var previous = general.Title;
+        general.Title = title;
+        Write(m_currentSelect, "General", generalName);
+        if (previous.Length == 0 || previous == title || !m_dicTitleGeneral.Remove(previous))
+            return;
+        foreach (var (row, rowTitle) in m_dicInfo)
+        {
+            if (rowTitle == previous)
+                Write(row, "General", "--");
+        }
+    }
+
+    protected override void OnStart()
+    {
+        InitView();
+        MoveEnter();
+        InitButtonEvent();
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(MoveOut);
+
+    /// <summary>One general bears a title; of several the last one keeps it.</summary>
+    private void FindHolders()
+    {
+        m_dicTitleGeneral.Clear();
+        foreach (var name in King.Generals.Where(name => name != GamePublic.Instance.CurrentKing))
+        {
+            if (Data.GetGeneralInfo(name) is not { Title.Length: > 0 } general || !LuaDataManager.GeneralPromotion.ContainsKey(general.Title))
+                continue;
+            if (m_dicTitleGeneral[general.Title] is { } earlier && Data.GetGeneralInfo(earlier) is { } loser)
+                loser.Title = "";
+            m_dicTitleGeneral[general.Title] = name;
+        }
+    }
+
+    private void AddRow(XMLDataGeneralPromotion title)
+    {
+        var row = Utility.AddChild(m_scrollViewContentRoot, m_example);
+        row.LocalPosition = new Vector3(0, -RowHeight * m_dicInfo.Count - RowHeight / 2, 0);
+        row.SetActive(true);
+        m_dicInfo[row] = title.Title;
+        Write(row, "Title", title.Title);
+        Write(row, "General", m_dicTitleGeneral[title.Title] ?? "--");
+        Write(row, "Description", $"要求:{string.Join(",", NeedsOf(title))}\n获得:{string.Join(",", GrantsOf(title))}");
+        Write(row, "City", $"城市>={title.City}");
+        var isOpen = King.Citys.Count >= title.City;
+        row.Find("City")!.SetActive(!isOpen);
+        row.Find("Button")!.SetActive(isOpen);
+        InputManager.Instance.AddOnClickEvent(row.Find("Button/ButtonSet"), OnButtonSet);
+    }
+
+    private static IEnumerable<string> NeedsOf(XMLDataGeneralPromotion title)
+    {
+        (string Label, int Value)[] needs = [("等级", title.Level), ("武力", title.Strength), ("智力", title.Intellect)];
+        return needs.Where(need => need.Value > 0).Select(need => $"{need.Label}>{need.Value}");
+    }
+
+    private static IEnumerable<string> GrantsOf(XMLDataGeneralPromotion title)
+    {
+        foreach (var sequence in title.Wise ?? [])
+        {
+            if (sequence.Length > 0 && LuaDataManager.Wise.Data[sequence] is { } wise)
+                yield return wise.NAME;
+        }
+        if (title.MagicExtend > 0 && LuaDataManager.MagicExtend[title.MagicExtend] is { } move)
+            yield return "必杀技:" + move.Name;
+    }
+
+    private static void Write(SceneObject row, string child, string text) => Utility.SetText(row.Find(child)!, text);
 }

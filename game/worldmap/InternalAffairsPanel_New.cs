@@ -44,7 +44,7 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     public void OnButtonSearch_Key() => OnButtonSearch();
     public void OnButtonGeneral_Key() => GeneralPanel_New.Show(King.Generals, true);
     public void OnButtonPrison_Key() => PrisonerPanel_New.Show([.. King.Prisons]);
-    public void OnButtonItem_Key() => ItemsPanel_New.Show("", null);
+    public void OnButtonItem_Key() => ItemsPanel_New.Show(null, "");
     public void OnButtonMap_Key() => MapPanel_New.Show();
     public void OnButtonEnd_Key() => MessageBox.Show(Utility.GetLanguageText(EndQuestion), OnEndOK, null);
 

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// The sheet of one general.
+public sealed partial class GeneralPanel_New
+{
+    private const string Nobody = "--";
+
+    /// <summary>The full figure is as large as fits into this; the template makes it larger.</summary>
+    private static readonly Vector2 _figureSize = new(310, 310);
+
+    public SceneObject m_face = null!;
+    public SceneObject m_iconWeapon = null!, m_iconHorse = null!, m_iconThing = null!;
+    public Text m_textWeapon = null!, m_textHorse = null!, m_textThing = null!;
+    public Slider m_sliderHP = null!, m_sliderMP = null!, m_sliderSoldier = null!, m_sliderMorale = null!;
+    public Text m_textHP = null!, m_textMP = null!, m_textSoldier = null!, m_textMorale = null!;
+    public Text m_textName = null!, m_textKing = null!, m_textCity = null!, m_textRecord = null!;
+    public Text m_textStrength = null!, m_textIntellect = null!, m_textLevel = null!, m_textExp = null!;
+    public Text m_textLoyal = null!, m_textTired = null!;
+    public Text m_textForce = null!, m_textFormation = null!;
+    public Text m_textDescription = null!;
+    public SceneObject[] m_iconMagic = null!;
+    public SceneObject m_iconWise = null!;
+
+    public void ShowGeneralName(string generalName)
+    {
+        if (GamePublic.Instance.DataManager.GetGeneralInfo(generalName) is not { } general)
+            return;
+        ShowPerson(general);
+        ShowValues(general);
+        ShowItem(m_iconWeapon, m_textWeapon, general.Weapon);
+        ShowItem(m_iconHorse, m_textHorse, general.Horse);
+        ShowItem(m_iconThing, m_textThing, general.Thing);
+        ShowSkills(general);
+    }
+
+    private void ShowPerson(GeneralInfo general)
+    {
+        Utility.SetImage(m_face, general.Face.ToLowerInvariant().Replace("face", "lihui"), _figureSize);
+        Utility.SetLanguageText(m_textName, general.Name);
+        Utility.SetLanguageText(m_textKing, general.King.Length > 0 ? general.King : Nobody);
+        Utility.SetLanguageText(m_textCity, general.City.Length > 0 ? general.City : Nobody);
+        m_textRecord.Content = $"<color=yellow>{general.DPWin}</color>/<color=red>{general.DPLose}</color>";
+        m_textDescription.Content = DataManager.GetGeneralDescript(general.Name);
+    }
+
+    private void ShowValues(GeneralInfo general)
+    {
+        ShowShare(m_sliderHP, m_textHP, general.CurHP, general.BaseHP);
+        ShowShare(m_sliderMP, m_textMP, general.CurMP, general.BaseMP);
+        ShowShare(m_sliderSoldier, m_textSoldier, general.SoldierCur + general.KnightCur, general.SoldierMax + general.KnightMax);
+        ShowShare(m_sliderMorale, m_textMorale, general.Morale, 100);
+        m_textStrength.Content = $"{general.Strength}";
+        m_textIntellect.Content = $"{general.Intellect}";
+        m_textLevel.Content = $"{general.Level}";
+        m_textLoyal.Content = $"{general.Loyal}";
+        m_textTired.Content = $"{general.Tired}";
+        m_textExp.Content = MissingExperience(general);
+    }
+
+    private void ShowSkills(GeneralInfo general)
+    {
+        Utility.SetLanguageText(m_textForce, (LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? Nobody);
+        Utility.SetLanguageText(m_textFormation, (LuaDataManager.Battle.GetInfoByName(general.UseBattleArray) as DataBattle)?.Name ?? Nobody);
+        var skills = general.GetSkills();
+        for (var i = 0; i < m_iconMagic.Length; i++)
+        {
+            m_iconMagic[i].SetActive(false);
+            if (i < skills.Count)
+                Utility.SetImage(m_iconMagic[i], LuaDataManager.Magic.GetInfoByName($"{skills[i]}")?.Icon);
+        }
+        Utility.SetImage(m_iconWise, LuaDataManager.Wise.GetInfoByName($"{general.UseWiseSkill}")?.Icon);
+    }
+
+    /// <summary>What he lacks for the next level, of what the whole level asks for.</summary>
+    private static string MissingExperience(GeneralInfo general)
+    {
+        if (general.Level >= GeneralInfo.m_maxLevel)
+            return "--/--";
+        var next = general.GetLevelExperience(general.Level + 1);
+        return $"{next - general.Experience}/{next - general.GetLevelExperience(general.Level)}";
+    }
+
+    private static void ShowItem(SceneObject icon, Text name, string item)
+    {
+        icon.SetActive(item.Length > 0);
+        Utility.SetLanguageText(name, item);
+        if (item.Length > 0)
+            Utility.SetImage(icon, LuaDataManager.Item.GetInfoByName(item)?.Sprite);
+    }
+
+    private static void ShowShare(Slider bar, Text text, int value, int most)
+    {
+        bar.Value = most > 0 ? (float)value / most : 0;
+        text.Content = $"{value}/{most}";
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+
+namespace Game;
+
+// The chosen general, and what the selected item would change.
+public sealed partial class ItemsPanel_New
+{
+    private const string Better = "<color=#00cd00>";
+    private const string Worse = "<color=#ff0000>";
+
+    public SceneObject m_generalFace = null!;
+    public Text m_textName = null!, m_textLevel = null!, m_textStrength = null!, m_textIntellect = null!;
+    public Text m_textHP = null!, m_textMP = null!, m_textLoyal = null!, m_textTired = null!;
+    public SceneObject m_iconWeapon = null!, m_iconHorse = null!, m_iconThing = null!;
+
+    public void SetGeneralName(string? generalName)
+    {
+        m_generalName = generalName ?? "";
+        m_generalInfo = m_generalName.Length > 0 ? Game.DataManager.GetGeneralInfo(m_generalName) : null;
+        Utility.SetGeneralFace(m_generalFace, m_generalInfo?.Name);
+        if (m_generalInfo is not { } general)
+        {
+            ShowNobody();
+            return;
+        }
+        Utility.SetLanguageText(m_textName, general.Name);
+        ShowValues(general, m_currentSelect < 0 ? null : LuaDataManager.Item.GetInfoByName(m_listItems[m_currentSelect]));
+        Utility.SetGeneralItemsIcon(general.Name, m_iconWeapon, m_iconHorse, m_iconThing);
+    }
+
+    private void ShowNobody()
+    {
+        m_textName.Content = "--";
+        foreach (var text in (Text[])[m_textLevel, m_textStrength, m_textIntellect, m_textHP, m_textMP, m_textLoyal, m_textTired])
+            text.Content = "0";
+        foreach (var icon in (SceneObject[])[m_iconWeapon, m_iconHorse, m_iconThing])
+            icon.SetActive(false);
+    }
+
+    private void ShowValues(GeneralInfo general, DataItem? item)
+    {
+        var change = item is null ? default : ChangeOf(general, item);
+        m_textLevel.Content = item is null ? $"{general.Level}"
+            : $"{(general.Level < Utility.GetDataInt(item.Level) ? Worse : Better)}{general.Level}</color>";
+        m_textStrength.Content = general.Strength + Change(change.Strength);
+        m_textIntellect.Content = general.Intellect + Change(change.Intellect);
+        m_textHP.Content = Pool(general.CurHP, change.HP, general.BaseHP, change.MaxHP);
+        m_textMP.Content = Pool(general.CurMP, change.MP, general.BaseMP, change.MaxMP);
+        m_textLoyal.Content = general.Loyal + Change(change.Loyal);
+        m_textTired.Content = general.Tired + Change(change.Tire);
+    }
+
+    /// <summary>The item's gains, less those of the one that it replaces.</summary>
+    private (int Strength, int Intellect, int HP, int MP, int MaxHP, int MaxMP, int Loyal, int Tire) ChangeOf(GeneralInfo general, DataItem item)
+    {
+        var worn = Worn(general, item.TYPE);
+        GetItemValue(item.Name, general.Name, out var strength, out var intellect, out var maxHP, out var maxMP);
+        GetItemValue(worn?.Name ?? "", general.Name, out var oldStrength, out var oldIntellect, out var oldHP, out var oldMP);
+        return (strength - oldStrength, intellect - oldIntellect, Utility.GetDataInt(item.HP), Utility.GetDataInt(item.MP),
+            maxHP - oldHP, maxMP - oldMP,
+            Utility.GetDataInt(item.Loyal) - Utility.GetDataInt(worn?.Loyal), Utility.GetDataInt(item.Tire) - Utility.GetDataInt(worn?.Tire));
+    }
+
+    /// <summary>"180+20/200+5": what is gained at once stays between nothing and the present most.</summary>
+    private static string Pool(int value, int gain, int most, int mostGain) =>
+        value + Change(Math.Clamp(gain, Math.Min(0, -value), Math.Max(0, most - value))) + "/" + most + Change(mostGain);
+
+    private static string Change(int value) => value switch
+    {
+        > 0 => $"{Better}+{value}</color>",
+        < 0 => $"{Worse}{value}</color>",
+        _ => "",
+    };
+}

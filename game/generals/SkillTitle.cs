@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A tab of the skills.</summary>
+public sealed class SkillTitle : Component
+{
+    public SceneObject m_buttonTitle = null!;
+    public SceneObject m_focus = null!;
+
+    /// <summary>Stands in for the mark while the keys move elsewhere.</summary>
+    public SceneObject m_lostFocus = null!;
+
+    public SkillPanel_New? m_panel;
+    public int m_index;
+
+    public void SetIndex(SkillPanel_New panel, int index) => (m_panel, m_index) = (panel, index);
+
+    public void OnSelect(bool state)
+    {
+        m_focus.SetActive(state);
+        m_lostFocus.SetActive(false);
+    }
+
+    public void OnLostFocus()
+    {
+        m_focus.SetActive(false);
+        m_lostFocus.SetActive(true);
+    }
+
+    protected override void OnStart() =>
+        InputManager.Instance.AddOnClickEvent(m_buttonTitle, _ => m_panel?.ShowList((SkillPanel_New.Type)m_index));
+}

@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A captive's card.</summary>
+public sealed class PrisonerItem : Component
+{
+    public SceneObject m_faceIcon = null!;
+    public SceneObject m_faceFrame = null!;
+    public BlinkEffect m_faceSelect = null!;
+
+    /// <summary>Greys the card of one who has been asked or executed this year.</summary>
+    public SceneObject m_faceUsed = null!;
+    public Text m_textName = null!;
+    public Text m_textLoyal = null!;
+
+    public PrisonerPanel_New? m_panel;
+    public string m_generalName = "";
+
+    private GeneralInfo? General => GamePublic.Instance.DataManager.GetGeneralInfo(m_generalName);
+
+    public void InitView(PrisonerPanel_New panel, string generalName)
+    {
+        (m_panel, m_generalName) = (panel, generalName);
+        Utility.SetGeneralFace(m_faceIcon, generalName);
+        m_faceUsed.SetActive(General?.IsActive == false);
+        Utility.SetLanguageText(m_textName, generalName);
+        UpdateLoyal();
+        OnSelect(false);
+    }
+
+    public void OnSelect(bool isSelect)
+    {
+        m_faceSelect.Object.SetActive(isSelect);
+        m_faceFrame.SetActive(!isSelect);
+    }
+
+    public void SetDisactive() => m_faceUsed.SetActive(true);
+
+    public void UpdateLoyal() => m_textLoyal.Content = $"{General?.Loyal}";
+
+    public void SetBlink(bool state)
+    {
+        m_faceSelect.Enabled = state;
+        if (!state)
+            Utility.SetImageColor(m_faceSelect.Object, Color.White);
+    }
+
+    public void OnButtonBG(SceneObject go) => m_panel?.OnSelectItem(m_generalName);
+
+    protected override void OnCreated() => InputManager.Instance.AddOnClickEvent(m_faceIcon, OnButtonBG);
+}
