@@ -44,6 +44,8 @@ public sealed partial class GeneralPanel_New
         Utility.SetLanguageText(m_textCity, general.City.Length > 0 ? general.City : Nobody);
         m_textRecord.Content = $"<color=yellow>{general.DPWin}</color>/<color=red>{general.DPLose}</color>";
         m_textDescription.Content = DataManager.GetGeneralDescript(general.Name);
+        m_textDescription.Object.Rect!.Height = m_textDescription.PreferredHeight;
+        m_textDescription.Object.Rect.AnchoredPosition = Vector2.Zero;
     }
 
     private void ShowValues(GeneralInfo general)
