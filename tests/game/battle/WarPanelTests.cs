@@ -1,0 +1,166 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The panels of a war with their own templates; whatever a general says is over at once.</summary>
+public class WarPanelTests : BattleTest
+{
+    public WarPanelTests()
+    {
+        GameTypes.Register();
+        InputManager.Instance.Initialize();
+        UIManager.Instance.DestroyAllView();
+        foreach (var view in (string[])["Styles/Kit", "Prefabs/UI_New/BattleSelectPanel", "Prefabs/UI_New/BattleSelectPrisonPanel", "Prefabs/UI_New/BattleFightPanel"])
+            Resource(view, File.ReadAllText(Repository.Folder("content/views/" + view + ".view")));
+        Assets.Reset();
+        Assets.AddRoot(Home + "/resources");
+        foreach (var id in (int[])[58, 212, 213, 215, 216, 217, 218, 221, 222, 223, 224, 225, 235, 241, 242])
+            LuaDataManager.LanguageUIText[id] = new() { ID = id, CN = "字" + id };
+        (War.WarResult, War.m_generalNameLeft, War.m_generalNameRight) = (0, "", "");
+    }
+
+    protected override void CreateScene()
+    {
+        base.CreateScene();
+        new SceneObject("UI Root").AddComponent<ViewRect>();
+    }
+
+    public override void Dispose()
+    {
+        UIManager.Instance.DestroyAllView();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void The_player_picks_his_general_and_where_he_stands()
+    {
+        General("徐晃").IsActive = false;
+        Open();
+        Assert.Equal("张辽", TextOf("m_textGeneralNameLeft"));
+        Click("m_itemExampleRight/m_face", "张飞");
+        Assert.Equal("张飞", TextOf("m_textGeneralNameRight"));
+        Find<BattleSelectPanel_New>().OnPositionFront_Key();
+        Assert.Equal("字212", TextOf("m_textPositionRight"));
+        Click("m_buttonFight");
+        Assert.Equal(("张辽", "张飞", 0, 1), (War.m_generalNameLeft, War.m_generalNameRight, War.m_spawnPointLeft, War.m_spawnPointRight));
+        Assert.Equal(nameof(WarState), GamePublic.Instance.GameStatesManager!.CurrentState?.Name);
+    }
+
+    [Fact]
+    public void A_beaten_general_fights_no_more()
+    {
+        (War.WarResult, War.m_generalNameLeft, War.m_generalNameRight) = (2, "张辽", "关羽");
+        General("关羽").IsActive = false;
+        Rng.Source = new GivenDraws(0);
+        Open();
+        Assert.Equal("关羽", TextOf("m_textGeneralNameRight"));
+        Click("m_buttonFight");
+        Assert.Equal(nameof(BattleSelectState), GamePublic.Instance.GameStatesManager!.CurrentState?.Name);
+        // His comrade goes on; the war is not over.
+        Click("m_itemExampleRight/m_face", "张飞");
+        Click("m_buttonFight");
+        Assert.Equal("张飞", War.m_generalNameRight);
+    }
+
+    [Fact]
+    public void The_last_victory_brings_the_prisoners()
+    {
+        var army = War.LeftArmy!;
+        (War.WarResult, War.m_generalNameLeft, War.m_generalNameRight) = (1, "张辽", "关羽");
+        (General("张辽").IsActive, General("徐晃").IsActive) = (false, false);
+        General("徐晃").Prisoner = "刘备";
+        General("张飞").Prisoner = "曹操";
+        (General("张辽").Strength, General("张辽").Intellect, General("徐晃").Strength, General("徐晃").Intellect) = (95, 60, 95, 60);
+        Rng.Source = new GivenDraws(0.99);
+        Open();
+        // The own one is free again.
+        Assert.Equal("", General("张飞").Prisoner);
+        Loop.Step();
+        Click("Choices/m_toggleRelease", "张辽");
+        Click("Choices/m_toggleKill", "徐晃");
+        var before = King("曹操").GetCloseness("刘备");
+        Click("m_buttonPrisonOK");
+        Assert.Equal(("", "登", "曹操"), (General("张辽").Prisoner, General("张辽").Status, General("张辽").King));
+        Assert.Equal(("", "斩", ""), (General("徐晃").Prisoner, General("徐晃").Status, General("徐晃").King));
+        Assert.DoesNotContain("徐晃", army.Generals);
+        // The war itself costs 100.
+        Assert.Equal(9 - 19 - 100, King("曹操").GetCloseness("刘备") - before);
+    }
+
+    [Theory]
+    [InlineData(100, 130, 0, 50 + 130 / 30f + 2)]
+    [InlineData(250, 60, 0, 58)]
+    [InlineData(60, 60, -9, 50)]
+    public void The_better_general_is_ready_for_his_magic_earlier(int strength, int intellect, float reduce, float gauge)
+    {
+        (General("关羽").Strength, General("关羽").Intellect) = (strength, intellect);
+        Prepare();
+        WiseControl.Instance.ReduceSwordRight = reduce;
+        BattleFightPanel_New.Show();
+        Loop.Step();
+        Assert.Equal((50, 1), (War.m_rightGeneralSword, Clock.TimeScale));
+        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        for (var i = 0; i < 30; i++)
+            Loop.Step();
+        Assert.Equal(gauge, War.m_rightGeneralSword, 0.01);
+    }
+
+    [Fact]
+    public void A_full_gauge_offers_the_magics_that_he_can_pay()
+    {
+        LuaDataManager.Magic.Data["1"] = new() { Sequence = "1", NAME = "火", MP = "40" };
+        LuaDataManager.Magic.Data["2"] = new() { Sequence = "2", NAME = "水", MP = "41" };
+        (General("关羽").Skill, General("关羽").SkillLevel, General("关羽").Level) = ([1, 2], [1, 1], 9);
+        Prepare();
+        General("关羽").CurMP = 40;
+        BattleFightPanel_New.Show();
+        Loop.Step();
+        var panel = BattleFightPanel_New.Instance!;
+        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        Assert.Equal((false, false), (IsOffered(0), IsOffered(1)));
+        War.m_rightGeneralSword = 99.99f;
+        Loop.Step();
+        Assert.Equal((100, true, false), (War.m_rightGeneralSword, IsOffered(0), IsOffered(1)));
+        panel.ReduceGeneralSword(2);
+        Assert.Equal((50, false), (War.m_rightGeneralSword, IsOffered(0)));
+        panel.ReduceGeneralSword(2);
+        Assert.Equal(5, War.m_rightGeneralSword);
+        // Flight drains it.
+        War.rightGeneral!.isEscape = true;
+        Loop.Step();
+        Assert.Equal(4.9, War.m_rightGeneralSword, 0.01);
+
+        static bool IsOffered(int skill) => Element($"m_buttonSkills[{skill}]").GetComponent<Button>()!.Interactable;
+    }
+
+    private static void Open()
+    {
+        GamePublic.Instance.GameStatesManager!.ChangeState(nameof(BattleSelectState));
+        Loop.Step();
+    }
+
+    private static T Find<T>() where T : Component => UIManager.Instance.UIRoot!.GetComponentInChildren<T>()!;
+
+    private static SceneObject Element(string name) => ScreenFinder.Find(name) ?? throw new ArgumentException("There is no " + name);
+
+    private static string TextOf(string name) => Element(name).GetComponent<Text>()!.Content;
+
+    /// <summary>Taps an element, in a list that of the row with a name.</summary>
+    private static void Click(string path, string? row = null)
+    {
+        var element = row is null ? Element(path)
+            : ScreenFinder.All().First(o => ("/" + o.Path).EndsWith("/" + path, StringComparison.Ordinal) && RowOf(o).Contains(row));
+        element.GetComponent<Button>()?.Press();
+        element.GetComponent<Toggle>()?.Press();
+        Loop.Step();
+    }
+
+    private static IEnumerable<string> RowOf(SceneObject element)
+    {
+        while (!element.Name.StartsWith("m_itemExample", StringComparison.Ordinal))
+            element = element.Parent!;
+        return element.GetComponentsInChildren<Text>().Select(text => text.Content);
+    }
+}
