@@ -36,6 +36,8 @@ public sealed partial class WorldMapControl
             }
             UserInfoControl.Instance.Money = coins;
             spoils?.Give();
+            // The map that is entered now doesn't wait for anything.
+            m_isPause = false;
             game.GameStatesManager!.ChangeState(game.CurrentMonth != 0 ? nameof(WorldMapState) : nameof(InternalAffairsState));
             game.IsLoadRecord = false;
         });

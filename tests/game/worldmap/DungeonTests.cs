@@ -122,10 +122,10 @@ public class DungeonTests : MapTest
     {
         Enter();
         General("关羽").Strength = 99;
-        ShowMap(true);
         Map.OnFubenOverHandle("GameOver");
         Answer("m_buttonOK", () => GamePublic.Instance.FuBenID == 0);
         Assert.Equal((60, "", 0), (General("关羽").Strength, General("刘备").Thing, GamePublic.Instance.FuBenCompleteGenerals.Count));
+        Assert.False(Map.IsPause);
         Assert.Equal(["刘备", "关羽"], Assert.Single(State.Armys).Generals);
     }
 }
