@@ -1,11 +1,152 @@
+using System.Globalization;
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>Courting and marriage of the player's king.</summary>
+/// <summary>Courting and marriage of the player's king, and the children who join him when they have grown up.</summary>
 public sealed partial class RelationshipControl : Component
 {
-    public static void OnTestPass() { }
+    private const string m_path = "Prefabs/UI/RelationshipPanel";
+    private const int RowStep = 50;
+    private const int FirstRow = -30;
+    private const int MostIntimate = 100;
 
-    public static void OnTestFail() { }
+    private static readonly Vector3 _titleAway = new(0, 400, 0), _title = new(0, 153, 0);
+    private static readonly Vector3 _frameAway = new(0, -400, 0), _frame = new(0, -25, 0);
+
+    /// <summary>Who is being courted, and the relations last shown: the duel decides about them while the view is closed.</summary>
+    private static string m_currentTarget = "";
+    private static readonly OrderedMap<string, RelationshipInfo> m_dicItemInfo = new();
+
+    private SceneObject m_title = null!;
+    private SceneObject m_frame = null!;
+    private SceneObject m_buttonRelation = null!;
+    private SceneObject m_buttonClose = null!;
+    private SceneObject m_itemRoot = null!;
+    private SceneObject m_itemExample = null!;
+
+    private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicMarryInfo = new();
+    private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicChildInfo = new();
+    private readonly List<SceneObject> m_listItemsObject = [];
+    private SceneObject? m_currentSelect;
+    private bool m_isLeaving;
+
+    private static GamePublic Game => GamePublic.Instance;
+
+    private static DataManager Data => Game.DataManager;
+
+    public static bool IsFemale(int type) => LuaDataManager.GeneralType[type]?.Woman == 1;
+
+    /// <summary>The king's generals of the other sex who are neither married nor his kin.</summary>
+    public static List<string> GetGenerals()
+    {
+        if (Data.Generals[Game.CurrentKing] is not { } king || Data.GetKingInfo(king.Name) is not { } realm)
+            return [];
+        return [.. realm.Generals.Where(name => Data.Generals[name] is { IsMarried: false } general && general != king
+            && !IsKin(general, king) && IsFemale(general.Type) != IsFemale(king.Type))];
+    }
+
+    public void InitView()
+    {
+        // The player may have gone while somebody was still speaking.
+        if (!this.Exists())
+            return;
+        m_poemRoot.SetActive(false);
+        m_childNameRoot.SetActive(false);
+        m_dicItemInfo.Clear();
+        m_dicChildInfo.Clear();
+        m_dicMarryInfo.Clear();
+        foreach (var row in m_listItemsObject)
+            row.Destroy();
+        m_listItemsObject.Clear();
+        foreach (var relation in Game.ListRelation.Values.Where(IsShown))
+            m_dicItemInfo[relation.m_name] = relation;
+        // Whoever was never courted has no record yet; only a passed test makes one.
+        foreach (var name in GetGenerals().Where(name => !m_dicItemInfo.ContainsKey(name)))
+            m_dicItemInfo[name] = new() { m_name = name, m_king = Game.CurrentKing };
+        Utility.ShowList(m_itemRoot, m_itemExample, FirstRow, RowStep, m_dicItemInfo.Values.ToList(), OnShowOneItem);
+    }
+
+    public void OnBack() => MoveExit();
+
+    public void OnButtonClose(SceneObject go) => MoveExit();
+
+    public void MoveEnter() => Slide(m_title, m_frame, isIn: true, null);
+
+    public void MoveExit()
+    {
+        if (m_isLeaving)
+            return;
+        m_isLeaving = true;
+        Slide(m_title, m_frame, isIn: false, UnInitialize);
+    }
+
+    public void UnInitialize()
+    {
+        InputManager.Instance.PopOnEscapeEventCS(OnBack);
+        UIManager.Instance.DestroyView(m_path);
+    }
+
+    public void InitButtonEvent()
+    {
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_buttonRelation, OnButtonRelation);
+        input.AddOnClickEvent(m_buttonClose, OnButtonClose);
+        foreach (var answer in m_buttonAnswer)
+            input.AddOnClickEvent(answer, OnButtonAnswer);
+        input.AddOnClickEvent(m_buttonAnswerOK, OnButtonAnswerOK);
+        input.AddOnClickEvent(m_buttonAnswerBuy, OnButtonAnswerBuy);
+        input.AddOnClickEvent(m_buttonChildNameOK, OnButtonChildNameOK);
+        input.PushOnEscapeEventCS(OnBack);
+    }
+
+    protected override void OnCreated()
+    {
+        MoveEnter();
+        InitView();
+        InitButtonEvent();
+    }
+
+    private static bool IsKin(GeneralInfo general, GeneralInfo king) =>
+        general.Blood.Length > 0 && (general.Blood == king.Name || king.Blood == general.Name || king.Blood == general.Blood);
+
+    private static bool IsShown(RelationshipInfo relation) =>
+        relation.m_king == Game.CurrentKing && Data.Generals[relation.m_name] is { Prisoner: "" } general && general.King == Game.CurrentKing
+        && (!general.IsMarried || relation.m_marryKing == Game.CurrentKing);
+
+    private void OnShowOneItem(SceneObject row, RelationshipInfo relation)
+    {
+        m_listItemsObject.Add(row);
+        var isMarried = relation.m_marryKing == Game.CurrentKing;
+        var isGrownUp = isMarried && relation.m_child.Any(birth => Game.CurrentYear - birth > m_childGrowUpYear);
+        Utility.SetText(row.Find("Name")!, relation.m_name);
+        Utility.SetText(row.Find("Relation")!, !isMarried
+            ? string.Create(CultureInfo.InvariantCulture, $"亲密度: {relation.m_relation}%")
+            : relation.m_child.Count > 0 ? "已婚/生子" : "已婚");
+        row.Find("Marry")!.SetActive(!isMarried);
+        row.Find("Child")!.SetActive(isGrownUp);
+        row.Find("Manager")!.SetActive(isMarried && !isGrownUp);
+        AddButton(row.Find("Marry/ButtonMarry")!, m_dicMarryInfo, relation, OnButtonMarry);
+        AddButton(row.Find("Child/ButtonChild")!, m_dicChildInfo, relation, OnButtonChild);
+    }
+
+    private static void AddButton(SceneObject button, OrderedMap<SceneObject, RelationshipInfo> buttons, RelationshipInfo relation,
+        InputManager.OnClickDelegate onClick)
+    {
+        buttons[button] = relation;
+        InputManager.Instance.AddOnClickEvent(button, onClick);
+    }
+
+    /// <summary>A title comes from above and its frame from below, or they go back there.</summary>
+    private static void Slide(SceneObject title, SceneObject frame, bool isIn, Callback? onEnd)
+    {
+        Utility.DoTweenMoveCS(title, isIn ? _titleAway : _title, isIn ? _title : _titleAway, onEnd);
+        Utility.DoTweenMoveCS(frame, isIn ? _frameAway : _frame, isIn ? _frame : _frameAway, null);
+    }
+
+    private static void Say(string name, string words, Callback? onEnd = null) => Utility.ShowSingleWord(name, words, Vector3.Zero, onEnd);
+
+    private static void Cool(RelationshipInfo relation, int least, int below) =>
+        relation.m_relation = Math.Max(0, relation.m_relation - Rng.Range(least, below));
 }

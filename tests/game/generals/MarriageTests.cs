@@ -1,0 +1,145 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>曹操 courts 蔡琰; 曹宪 is his daughter, 卞氏 is married.</summary>
+public class MarriageTests : CourtTest
+{
+    private const int Man = 1, Woman = 2;
+
+    public MarriageTests()
+    {
+        LuaDataManager.GeneralType = new();
+        LuaDataManager.GeneralType[Man] = new() { Type = Man };
+        LuaDataManager.GeneralType[Woman] = new() { Type = Woman, Woman = 1 };
+        LuaDataManager.MagicExtend = new();
+        LuaDataManager.MagicExtend[7] = new();
+        LuaDataManager.LovePoem = new();
+        for (var i = 1; i <= 3; i++)
+            LuaDataManager.LovePoem[i] = new() { ID = i, Up = "上" + i, Down = "下" + i, From = "诗" + i };
+        AddCity("邺城", "曹操", "蔡琰", "曹宪", "卞氏");
+        foreach (var general in State.Generals.Values)
+            general.Type = City("邺城").Generals.Contains(general.Name) ? Woman : Man;
+        General("曹宪").Blood = "曹操";
+        General("卞氏").IsMarried = true;
+        City("许昌").GeneralMax = City("邺城").GeneralMax = 20;
+        UserInfoControl.Instance.Money = 600;
+    }
+
+    private static void Open() => UIManager.Instance.ShowView("Prefabs/UI/RelationshipPanel");
+
+    private static RelationshipInfo Relation => GamePublic.Instance.ListRelation["蔡琰"]!;
+
+    private static void Know(int relation) =>
+        GamePublic.Instance.ListRelation["蔡琰"] = new() { m_name = "蔡琰", m_king = "曹操", m_relation = relation };
+
+    private static void Court()
+    {
+        Open();
+        Tap("m_buttonRelation");
+        Choose("蔡琰");
+        Listen();
+    }
+
+    private static void Reply(bool isRight)
+    {
+        var right = "下" + Says("m_poemQuestion")[1..];
+        var answer = Enumerable.Range(0, 3).First(i => Says($"m_poemAnswer[{i}]") == right == isRight);
+        Tap($"m_buttonAnswer[{answer}]");
+        Tap("m_buttonAnswerOK");
+    }
+
+    [Fact]
+    public void Neither_kin_nor_the_married_nor_men_are_courted_by_a_man()
+    {
+        Assert.Equal(["蔡琰"], RelationshipControl.GetGenerals());
+        General("蔡琰").IsMarried = true;
+        Open();
+        Tap("m_buttonRelation");
+        Assert.Equal("没有找到合适的对象...", Spoken());
+    }
+
+    [Fact]
+    public void Three_verses_and_a_duel_win_affection()
+    {
+        Court();
+        Tap("m_buttonAnswerOK");
+        Assert.Equal("请选择一个答案!", Says("m_message"));
+        Tap("m_frame/m_buttonOK");
+        foreach (var title in new[] { "第一题", "第二题", "第三题" })
+        {
+            Assert.Equal(title, Says("m_poemTitleText"));
+            Reply(isRight: true);
+            Assert.StartsWith("恭喜您答对了, 诗歌出处: 诗", Spoken());
+            Listen();
+            Loop.Steps(20);
+        }
+        Listen();
+        Tap("m_frame/m_buttonCancel");
+        Assert.True(GamePublic.Instance.IsMarrySolo && !IsThere("RelationshipPanel"));
+        Assert.Equal(("曹操", 0), (WarControl.Instance.m_generalNameRight, WarControl.Instance.WarResult));
+        RelationshipControl.OnTestPass();
+        Assert.InRange(Relation.m_relation, 20, 39);
+        RelationshipControl.OnTestPass();
+        Assert.InRange(Relation.m_relation, 40, 78);
+    }
+
+    [Fact]
+    public void A_wrong_verse_ends_the_courtship_and_costs_affection()
+    {
+        Know(45);
+        Court();
+        Reply(isRight: false);
+        Listen();
+        Assert.False(IsThere("m_poemQuestion"));
+        Assert.InRange(Relation.m_relation, 0, 15);
+    }
+
+    [Theory]
+    [InlineData(100, 600, "求婚成功")]
+    [InlineData(100, 499, "礼金不足")]
+    [InlineData(0, 600, "对不起")]
+    public void A_proposal_needs_affection_and_a_gift(int relation, int coins, string answer)
+    {
+        Know(relation);
+        UserInfoControl.Instance.Money = coins;
+        Open();
+        Tap("ButtonMarry");
+        if (relation > 0)
+            Tap("m_frame/m_buttonOK");
+        Assert.StartsWith(answer, Spoken());
+        var isMarried = answer == "求婚成功";
+        Assert.Equal((isMarried, isMarried, isMarried ? 100 : coins), (General("蔡琰").IsMarried, General("曹操").IsMarried, UserInfoControl.Instance.Money));
+        Assert.Equal(isMarried, IsThere("Manager"));
+    }
+
+    [Theory]
+    [InlineData(0, Man)]
+    [InlineData(0.99, Woman)]
+    public void A_child_of_six_gets_a_name_and_joins_its_father(double draw, int type)
+    {
+        Know(100);
+        (Relation.m_marryKing, Relation.m_child, General("蔡琰").IsMarried) = ("曹操", [194, 195], true);
+        Open();
+        Rng.Source = new GivenDraws(draw);
+        Tap("ButtonChild");
+        foreach (var (name, answer) in new[] { (" ", "请输入名字!"), ("曹,丕", "请输入名字!"), ("郭嘉", "名字已使用, 请重新取名!") })
+        {
+            Element("m_inputChildName").GetComponent<InputField>()!.Content = name;
+            Tap("m_buttonChildNameOK");
+            Assert.Equal(answer, Says("m_message"));
+            Tap("m_frame/m_buttonOK");
+        }
+        Element("m_inputChildName").GetComponent<InputField>()!.Content = "曹冲";
+        Tap("m_buttonChildNameOK");
+        Assert.Equal("曹冲 加入我方势力!", Spoken());
+        Assert.Equal((type, "曹操", "曹操", 2, 7), (General("曹冲").Type, General("曹冲").King, General("曹冲").Blood, General("曹冲").Level,
+            GamePublic.Instance.GeneralMustKillMagic["曹冲"]));
+        Assert.Contains("曹冲", City("许昌").Generals);
+        Assert.Equal([195], Relation.m_child);
+        // The second one is five years old.
+        Assert.False(IsThere("ButtonChild"));
+        AssertSound();
+    }
+}
