@@ -11,7 +11,7 @@ public class WarPanelTests : BattleTest
         GameTypes.Register();
         InputManager.Instance.Initialize();
         UIManager.Instance.DestroyAllView();
-        foreach (var view in (string[])["Styles/Kit", "Prefabs/UI_New/BattleSelectPanel", "Prefabs/UI_New/BattleSelectPrisonPanel", "Prefabs/UI_New/BattleFightPanel"])
+        foreach (var view in (string[])["Styles/Kit", "Prefabs/UI_New/BattleSelectPanel", "Prefabs/UI_New/BattleSelectPrisonPanel", "Prefabs/UI_New/BattleFightPanel", "Prefabs/UI/BattleFighting"])
             Resource(view, File.ReadAllText(Repository.Folder("content/views/" + view + ".view")));
         Assets.Reset();
         Assets.AddRoot(Home + "/resources");
@@ -133,6 +133,25 @@ public class WarPanelTests : BattleTest
         Assert.Equal(4.9, War.m_rightGeneralSword, 0.01);
 
         static bool IsOffered(int skill) => Element($"m_buttonSkills[{skill}]").GetComponent<Button>()!.Interactable;
+    }
+
+    [Fact]
+    public void The_older_panel_orders_the_army_until_it_charges()
+    {
+        Fight(10);
+        var panel = BattleFightingControl_CS.Instance;
+        panel.Initialize();
+        panel.ShowMenu(true);
+        Loop.Step();
+        Assert.Equal((true, false, false), (IsUsable("Button/Standby"), IsUsable("Button/GeneralBack"), IsUsable("Button/GeneralSkill")));
+        Click("Button/Charge");
+        Assert.True(War.rightGeneral!.armyAssaultFlag);
+        panel.m_rightGeneralSword = 100;
+        panel.ShowMenu(true);
+        Assert.Equal((false, true, true), (IsUsable("Button/Standby"), IsUsable("Button/GeneralGo"), IsUsable("Button/GeneralSkill")));
+        panel.UnInitialize();
+
+        static bool IsUsable(string name) => Element(name).GetComponent<Button>()!.Interactable;
     }
 
     private static void Open()

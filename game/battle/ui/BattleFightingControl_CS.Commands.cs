@@ -1,0 +1,115 @@
+using Engine;
+
+namespace Game;
+
+// What the buttons of the older panel do. An order leads back to the fight first.
+public sealed partial class BattleFightingControl_CS
+{
+    private const int Own = (int)WarControl.Side.Right;
+
+    /// <summary>Opens the menu of a fight; whoever uses the panel binds it.</summary>
+    public void OnButtonMenu(SceneObject go)
+    {
+        if (War.state == nameof(WarStatesRunning) && !War.m_isCameraMoving)
+            War.m_statesManager!.ChangeState(nameof(WarStatesMenu));
+    }
+
+    private void InitButtonEvent()
+    {
+        BindOrder(View.m_btForwardGo, () => War.SetFrontArmyRun(Own));
+        BindOrder(View.m_btForwardBack, () => War.SetFrontArmyBack(Own));
+        BindOrder(View.m_btScatteredAround, War.SetArmyDisperse);
+        BindOrder(View.m_btAllMiddle, War.SetArmyFallIn);
+        BindOrder(View.m_btStandby, War.SetArmyIdle);
+        BindOrder(View.m_btProtection, War.SetArmyProtectGeneral);
+        BindOrder(View.m_btCharge, Charge);
+        BindOrder(View.m_btGeneralGo, () => War.SetGeneralAssault(Own));
+        BindOrder(View.m_btRetreat, Retreat);
+        BindOrder(View.m_buttonReturn, () => { });
+        BindOrder(View.m_buttonSkillsReturn, () => { });
+        Bind(View.m_btGeneralBack, () =>
+        {
+            SendBack(War.rightGeneral!);
+            ToFight();
+        });
+        Bind(View.m_btGeneralSkill, () => ShowSkillsMenu(true));
+
+        Bind(View.m_l_FaceButton, () => Follow(1));
+        Bind(View.m_r_FaceButton, () => Follow(2));
+        Bind(View.m_MinimapButton, () =>
+        {
+            if (War.state == nameof(WarStatesRunning))
+                View.OnMinimapButtonClick();
+        });
+        Bind(View.m_buttonSpeedUp, () =>
+        {
+            m_isSpeedUp = !m_isSpeedUp;
+            GamePublic.Instance.SetSpeedUp(m_isSpeedUp);
+            War.IsPause = false;
+            ShowSpeed();
+        });
+
+        Bind(View.m_buttonAdieFaceRight, () => View.m_aideButtonRoot.SetActive(!View.m_aideButtonRoot.ActiveSelf));
+        BindAide(View.m_buttonAideRun, aide =>
+        {
+            (aide.isEscape, aide.m_isRunBack) = (false, false);
+            aide.SetRun();
+        });
+        BindAide(View.m_buttonAideBack, SendBack);
+        BindAide(View.m_buttonAideStandby, aide => aide.SetIdle());
+        InputManager.Instance.AddOnClickEvent(View.m_skillsConfirmBoxOK, OnButtonSkillConfirmBoxOK);
+        InputManager.Instance.AddOnClickEvent(View.m_skillsConfirmBoxCancel, OnButtonSkillConfirmBoxCancel);
+    }
+
+    private static void Bind(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
+
+    private static void BindOrder(SceneObject button, Action order) => Bind(button, () =>
+    {
+        ToFight();
+        order();
+    });
+
+    private void BindAide(SceneObject button, Action<GeneralControl> order) => Bind(button, () =>
+    {
+        if (War.m_aideRight is { } aide && !aide.IsDead())
+            order(aide);
+        View.m_aideButtonRoot.SetActive(false);
+    });
+
+    private static void ToFight() => War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+
+    private void Charge()
+    {
+        War.SetArmyAssault(Own);
+        SetEnable(View.ArmyButtons, false);
+        m_isCharge = true;
+    }
+
+    private void Retreat()
+    {
+        War.SetArmyEscape(Own);
+        if (War.m_aideRight is { } aide)
+        {
+            if (!aide.IsDead())
+                SendBack(aide);
+            View.HideAide();
+        }
+        SetEnable([.. View.ArmyButtons, View.m_btGeneralSkill, View.m_btGeneralGo, View.m_btGeneralBack, View.m_btRetreat], false);
+        m_isCharge = true;
+    }
+
+    /// <summary>He goes back to his line, which is no flight.</summary>
+    private static void SendBack(GeneralControl general)
+    {
+        general.m_isRunBack = true;
+        general.SetEscape();
+    }
+
+    private static void Follow(int side)
+    {
+        if (War.state == nameof(WarStatesRunning) && !War.m_isCameraMoving)
+            War.m_camearFollow = side;
+    }
+
+    private void ShowSpeed() => Utility.SetText(View.m_buttonSpeedUp, m_isSpeedUp ? "减速" : "加速");
+}
