@@ -61,7 +61,7 @@ public sealed partial class SkillPanel_New
         _soldier?.Destroy();
         _soldier = null;
         m_soldierRoot.SetActive(force is not null);
-        if (force is null)
+        if (force is not { Sprite.Length: > 0 })
             return;
         _soldier = Utility.AddChild(m_soldierRoot, force.Sprite);
         _soldier.LocalScale = Utility.StringToVector3(force.Scale);

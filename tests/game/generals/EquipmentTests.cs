@@ -1,0 +1,96 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>Putting the store of 曹操 on his generals. All begin with a plain blade and horse.</summary>
+public class EquipmentTests : CourtTest
+{
+    private static ItemsPanel_New Panel => Element("ItemsPanel").GetComponent<ItemsPanel_New>()!;
+
+    public EquipmentTests()
+    {
+        foreach (var id in new[] { 43, 44, 57, 58, 59, 63, 64, 94, 184, 185 })
+            LuaDataManager.LanguageUIText[id] = new() { ID = id, CN = $"[{id}]" };
+        Item("短刀", "JEWEL_WEAPON", "1", strength: "1");
+        Item("名刀", "JEWEL_WEAPON", "5", strength: "15");
+        Item("神枪", "JEWEL_WEAPON", "40", strength: "30");
+        Item("黄马", "JEWEL_HORSE", "1", maxHP: "5");
+        Item("骏马", "JEWEL_HORSE", "5", maxHP: "5");
+        Item("玉佩", "JEWEL_THING", "1", maxMP: "4");
+        LuaDataManager.Item.Data["金创药"] = new() { Name = "金创药", TYPE = "JEWEL_MISC", Level = "1", HP = "60" };
+        foreach (var general in State.Generals.Values)
+            (general.Level, general.Weapon, general.Horse, general.Thing) = (5, "短刀", "黄马", "");
+        GamePublic.Instance.DicEnchant.Clear();
+    }
+
+    private static void Item(string name, string type, string level, string strength = "", string maxHP = "", string maxMP = "") =>
+        LuaDataManager.Item.Data[name] = new() { Name = name, TYPE = type, Level = level, STR = strength, MaxHP = maxHP, MaxMP = maxMP };
+
+    private static void Store(params string[] items)
+    {
+        foreach (var item in items)
+            King("曹操").ObjectsAdd(item);
+    }
+
+    [Fact]
+    public void A_selected_item_shows_what_it_would_change()
+    {
+        Store("名刀", "金创药");
+        ItemsPanel_New.Show(null, "张辽");
+        var strength = General("张辽").Strength;
+        Assert.Equal(("5", $"{strength}", "60/100"), (Panel.m_textLevel.Content, Says("m_textStrength"), Says("m_textHP")));
+        Panel.OnSelected(0);
+        Assert.Equal(("<color=#00cd00>5</color>", $"{strength}<color=#00cd00>+14</color>"), (Panel.m_textLevel.Content, Says("m_textStrength")));
+        Panel.ShowList(ItemsPanel_New.ItemTypeEnum.Misc);
+        Panel.OnSelected(0);
+        // No more than he lacks.
+        Assert.Equal("60<color=#00cd00>+40</color>/100", Says("m_textHP"));
+    }
+
+    [Fact]
+    public void Too_good_an_item_is_refused_and_one_that_cant_be_worn_again_isnt_taken_off_unasked()
+    {
+        Store("名刀", "神枪");
+        ItemsPanel_New.Show(null, "张辽");
+        Tap("m_buttonUse");
+        Assert.Equal("请选择一件物品!", Says("m_message"));
+        Tap("m_frame/m_buttonOK");
+        Panel.OnSelected(1);
+        Tap("m_buttonUse");
+        Assert.Equal("等级限制40级!", Says("m_message"));
+        Tap("m_frame/m_buttonOK");
+
+        General("张辽").Weapon = "神枪";
+        Panel.OnSelected(0);
+        Tap("m_buttonUse");
+        Assert.Equal("神枪", General("张辽").Weapon);
+        Tap("m_frame/m_buttonOK");
+        Assert.Equal(("名刀", 2, 0), (General("张辽").Weapon, King("曹操").GetObjectsNum("神枪"), King("曹操").GetObjectsNum("名刀")));
+    }
+
+    [Fact]
+    public void Enchantment_and_practice_count_for_an_item()
+    {
+        ItemsPanel_New.Show(null, null);
+        GamePublic.Instance.DicEnchant["张辽"] = new() { ["名刀"] = 3 };
+        General("张辽").UseTime["骏马"] = 25;
+        Panel.GetItemValue("名刀", "张辽", out var strength, out _, out _, out _);
+        Panel.GetItemValue("骏马", "张辽", out _, out _, out var maxHP, out var maxMP);
+        Assert.Equal((19, 7, 2), (strength, maxHP, maxMP));
+    }
+
+    [Fact]
+    public void The_strongest_chooses_first_and_nobody_changes_for_an_equal()
+    {
+        Store("神枪", "名刀", "骏马", "玉佩");
+        ItemsPanel_New.Show(null, "");
+        Tap("m_buttonUseAutoAll");
+        var strongest = King("曹操").Generals.MaxBy(name => General(name).Strength - (General(name).Weapon == "名刀" ? 14 : 0))!;
+        Assert.Equal(("名刀", "黄马", "玉佩"), (General(strongest).Weapon, General(strongest).Horse, General(strongest).Thing));
+        Assert.Equal($"全部武将一键装备成功! {strongest}使用了名刀,玉佩", Spoken());
+        Listen();
+        Tap("m_buttonUseAutoAll");
+        Assert.False(IsThere("DialoguePanel"));
+    }
+}

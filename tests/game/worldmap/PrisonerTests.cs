@@ -1,0 +1,71 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>What the player does with his captives. In these scripts only 关羽 ever gives in.</summary>
+public class PrisonerTests : CourtTest
+{
+    private static PrisonerPanel_New Panel => Element("PrisonerPanel").GetComponent<PrisonerPanel_New>()!;
+
+    public PrisonerTests()
+    {
+        foreach (var (id, text) in ((int, string)[])[(178, "愿降"), (182, "不降"), (183, "皆不降"), (186, "斩?")])
+            LuaDataManager.LanguageUIText[id] = new() { ID = id, CN = text };
+        GamePublic.Instance.InitLuaManager();
+        GamePublic.Instance.LuaManager!.Run("SurrenderPrisoners = { SurrenderPrisoners = function(king, name) return tostring(name == '关羽') end }", "test.lua");
+        foreach (var name in new[] { "张飞", "关羽", "诸葛亮" })
+            General(name).City = "许昌";
+        PrisonerPanel_New.Show([.. King("曹操").Prisons]);
+        Loop.Step();
+    }
+
+    public override void Dispose()
+    {
+        GamePublic.Instance.LuaManager!.Dispose();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    private static bool IsOpen(string button) => Element(button).GetComponent<Button>()!.Interactable;
+
+    [Fact]
+    public void Each_is_asked_once_a_year()
+    {
+        Panel.OnSelectItem("张飞");
+        Tap("m_buttonSurrender");
+        Assert.Equal("张飞 不降", Spoken());
+        Listen();
+        Assert.False(General("张飞").IsActive || IsOpen("m_buttonSurrender"));
+        Panel.OnButtonKill(null);
+        Assert.False(IsThere("MessageBox"));
+
+        Tap("m_buttonSurrenderAll");
+        Assert.Equal("关羽 愿降", Spoken());
+        Listen();
+        Tap("m_buttonSurrenderAll");
+        Assert.Equal("皆不降", Spoken());
+    }
+
+    [Fact]
+    public void An_executed_captive_belongs_nowhere()
+    {
+        Panel.OnSelectItem("诸葛亮");
+        Tap("m_buttonKill");
+        Tap("m_frame/m_buttonOK");
+        var dead = General("诸葛亮");
+        Assert.Equal(("斩", "", "", "", false), (dead.Status, dead.King, dead.City, dead.Prisoner, dead.IsActive));
+        Assert.DoesNotContain("诸葛亮", King("曹操").Prisons.Concat(King("刘备").Generals));
+        Assert.False(IsOpen("m_buttonKill"));
+        AssertSound();
+    }
+
+    [Fact]
+    public void Without_captives_there_is_nothing_to_do()
+    {
+        PrisonerPanel_New.DestroyView();
+        PrisonerPanel_New.Show([]);
+        Loop.Step();
+        Assert.DoesNotContain(true, new[] { "m_buttonSurrender", "m_buttonSurrenderAll", "m_buttonInformation", "m_buttonKill" }.Select(IsOpen));
+    }
+}
