@@ -1,9 +1,44 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>The card of an item.</summary>
-public partial class ItemInfoViewControl
+/// <summary>The card of one item: what it looks like, what it does, and a way to buy it where it has a price.</summary>
+public sealed class ItemInfoViewControl : Component
 {
+    private const string m_path = "Prefabs/UI/ItemInfoView";
+
+    private SceneObject m_itemIcon = null!;
+    private SceneObject m_textItemName = null!;
+    private SceneObject m_descript = null!;
+    private SceneObject m_property = null!;
+    private SceneObject m_buttonBuy = null!;
+    private SceneObject m_buttonCancel = null!;
+    private string m_itemName = "";
+
     public static void Show(string itemName)
     {
+        if (LuaDataManager.Item.GetInfoByName(itemName) is { } item)
+            UIManager.Instance.ShowView(m_path)?.GetComponent<ItemInfoViewControl>()?.ShowItem(item);
     }
+
+    protected override void OnCreated()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonBuy, _ => ItemBuyNumViewPanel.Show(m_itemName));
+        InputManager.Instance.AddOnClickEvent(m_buttonCancel, _ => Close());
+        InputManager.Instance.PushOnEscapeEventCS(Close);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Close);
+
+    private void ShowItem(DataItem item)
+    {
+        m_itemName = item.Name;
+        Utility.SetImage(m_itemIcon, item.Sprite);
+        Utility.SetText(m_textItemName, item.Name);
+        Utility.SetText(m_descript, item.Description);
+        Utility.SetText(m_property, DataManager.GetItemProperty(item.Name));
+        m_buttonBuy.SetActive(LuaDataManager.ItemPriceNew.ContainsKey(item.Name));
+    }
+
+    private static void Close() => UIManager.Instance.DestroyView(m_path);
 }

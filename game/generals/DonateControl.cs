@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A word of thanks to those who support the game, with two pictures to keep and the way to the players' forum.</summary>
+public sealed class DonateControl : Component
+{
+    private const string m_path = "Prefabs/UI/Donate";
+
+    private SceneObject m_buttonClose = null!;
+    private SceneObject m_buttonDeveloper = null!;
+    private SceneObject m_buttonSaveTo = null!;
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public static void SaveToAlbum()
+    {
+        Directory.CreateDirectory(RecordController.Dir);
+        foreach (var name in (string[])["Weixin", "Alipay"])
+        {
+            if (Assets.Load<Texture>("Shape/" + name) is not { } picture)
+                continue;
+            SafeFile.WriteAllBytes(RecordController.Dir + name + ".png", picture.EncodePng());
+            PlatformManager.Instance.SaveToAlbum(RecordController.Dir + name + ".png", name + ".png");
+        }
+    }
+
+    public void OnButtonClose(SceneObject go) => OnBack();
+
+    public void OnButtonDeveloper(SceneObject go) => Downloads.OpenPage(BuildSettings.Get("ForumPage"));
+
+    public void OnButtonSave(SceneObject go)
+    {
+        SaveToAlbum();
+        MessageBox.Show("保存成功,发送到微信或者支付宝, 长按图片可识别图中二维码哦!");
+    }
+
+    public void OnBack() => UIManager.Instance.DestroyView(m_path);
+
+    protected override void OnCreated()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClose);
+        InputManager.Instance.AddOnClickEvent(m_buttonDeveloper, OnButtonDeveloper);
+        InputManager.Instance.AddOnClickEvent(m_buttonSaveTo, OnButtonSave);
+        InputManager.Instance.PushOnEscapeEventCS(OnBack);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);
+}

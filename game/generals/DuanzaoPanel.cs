@@ -1,0 +1,191 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The smithy: spare things of the store become coins or other things, or lend their strength to what a general wears.</summary>
+public sealed partial class DuanzaoPanel : Component
+{
+    /// <summary>What a row of the store stands for.</summary>
+    public sealed class ItemInfo
+    {
+        public string name = "";
+        public DataItem? info;
+        public int num;
+    }
+
+    private const string m_path = "Prefabs/UI/DuanzaoPanel";
+    private const float RowStep = 32, ListWidth = 120;
+    private const float SecondsToClose = 0.3f;
+
+    private SceneObject m_buttonBack = null!;
+    private SceneObject m_buttonOK = null!;
+    private SceneObject m_buttonReset = null!;
+    private SceneObject m_buttonSelectAll = null!;
+    private SceneObject m_buttonException = null!;
+    private SceneObject m_buttonGeneral = null!;
+    private SceneObject m_buttonItem = null!;
+    private SceneObject m_buttonMaterial = null!;
+    private SceneObject m_buttonEnchant = null!;
+    private SceneObject m_textGold = null!;
+    private SceneObject m_textSuccessful = null!;
+    private SceneObject[] m_itemInStove = [];
+    private SceneObject m_itemSelect = null!;
+    private SceneObject m_itemDescript = null!;
+    private SceneObject m_objectsListRoot = null!;
+    private SceneObject m_objectsExample = null!;
+    private SceneObject m_leftAnchor = null!;
+    private SceneObject m_rightAnchor = null!;
+    private SceneObject m_downAnchor = null!;
+
+    private readonly Vector3 m_posOutLeft = new(-650, 35, 0), m_posInLeft = new(-250, 35, 0);
+    private readonly Vector3 m_posOutRight = new(800, 0, 0), m_posInRight = new(70, 0, 0);
+    private readonly Vector3 m_posOutDown = new(0, -350, 0), m_posInDown = new(0, -205, 0);
+
+    private readonly OrderedMap<SceneObject, ItemInfo> m_dicItems = new();
+    private readonly List<SceneObject> m_listObject = [];
+    private readonly List<string> m_listItemInStoveInfos = [];
+    private readonly DialogExit _exit;
+    private KingInfo m_kingInfo = new();
+    private List<string> m_kingListObjects = [];
+    private DataItem? m_currentItemSelect;
+    private bool m_isMoveing;
+
+    public DuanzaoPanel() => _exit = new DialogExit(UnInitialize);
+
+    /// <summary>The smithy while it is open.</summary>
+    public static DuanzaoPanel? Instance { get; private set; }
+
+    /// <summary>Takes back what lies in the fire.</summary>
+    public void OnButtonReset(SceneObject? go)
+    {
+        if (m_listItemInStoveInfos.Count > 0)
+            GiveStoveBack();
+        OnShowView();
+    }
+
+    public void OnButtonException(SceneObject go) => HeChengExceptionPanel.Show();
+
+    public void OnButtonBack()
+    {
+        if (m_isMoveing || _exit.HasBegun)
+            return;
+        InputManager.Instance.PopOnEscapeEventCS(OnButtonBack);
+        Utility.DoTweenMoveCS(m_leftAnchor, m_posInLeft, m_posOutLeft, null);
+        Utility.DoTweenMoveCS(m_rightAnchor, m_posInRight, m_posOutRight, null);
+        Utility.DoTweenMoveCS(m_downAnchor, m_posInDown, m_posOutDown, null);
+        _exit.Begin(SecondsToClose);
+    }
+
+    public void OnButtonItemClick(SceneObject go)
+    {
+        if (m_listItemInStoveInfos.Count >= Forging.StoveSize || m_dicItems[go] is not { } row)
+            return;
+        m_currentItemSelect = row.info;
+        m_listItemInStoveInfos.Add(row.name);
+        m_kingInfo.ObjectsRemove(row.name);
+        OnShowView();
+        CheckIsEnchant(false);
+    }
+
+    protected override void OnCreated()
+    {
+        OnShowView();
+        m_isMoveing = true;
+        Utility.DoTweenMoveCS(m_leftAnchor, m_posOutLeft, m_posInLeft, OnMoved);
+        Utility.DoTweenMoveCS(m_rightAnchor, m_posOutRight, m_posInRight, OnMoved);
+        Utility.DoTweenMoveCS(m_downAnchor, m_posOutDown, m_posInDown, OnMoved);
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_buttonBack, _ => OnButtonBack());
+        input.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        input.AddOnClickEvent(m_buttonReset, OnButtonReset);
+        input.AddOnClickEvent(m_buttonSelectAll, OnButtonSelectAll);
+        input.AddOnClickEvent(m_buttonException, OnButtonException);
+        input.AddOnClickEvent(m_buttonGeneral, OnButtonGeneral);
+        input.AddOnClickEvent(m_buttonItem, OnButtonItem);
+        input.AddOnClickEvent(m_buttonMaterial, OnButtonMaterial);
+        input.AddOnClickEvent(m_buttonEnchant, OnButtonEnchant);
+        input.PushOnEscapeEventCS(OnButtonBack);
+        Instance = this;
+    }
+
+    /// <summary>However the view goes, nothing of the player's stays in the fire.</summary>
+    protected override void OnDestroyed()
+    {
+        InputManager.Instance.PopOnEscapeEventCS(OnButtonBack);
+        GiveStoveBack();
+        if (Instance == this)
+            Instance = null;
+    }
+
+    private void OnMoved() => m_isMoveing = false;
+
+    private void UnInitialize()
+    {
+        if (this.Exists())
+            UIManager.Instance.DestroyView(m_path);
+    }
+
+    private void OnShowView()
+    {
+        Utility.SetText(m_textSuccessful, "");
+        Utility.SetText(m_textGold, UserInfoControl.Instance.Money.ToString(CultureInfo.InvariantCulture));
+        ShowItemsList();
+        for (var i = 0; i < m_itemInStove.Length; i++)
+            ShowItem(m_itemInStove[i], i < m_listItemInStoveInfos.Count ? LuaDataManager.Item.GetInfoByName(m_listItemInStoveInfos[i]) : null);
+        ShowItem(m_itemSelect, m_currentItemSelect);
+        m_itemDescript.SetActive(m_currentItemSelect is not null);
+        Utility.SetText(m_itemDescript, m_currentItemSelect?.Description ?? "");
+    }
+
+    private static void ShowItem(SceneObject place, DataItem? item)
+    {
+        place.SetActive(item is not null);
+        if (item is not null)
+            Utility.SetImage(place, item.Sprite);
+    }
+
+    private void ShowItemsList()
+    {
+        m_dicItems.Clear();
+        m_objectsExample.SetActive(false);
+        m_listObject.ForEach(row => row.SetActive(false));
+        m_kingInfo = GamePublic.Instance.DataManager.GetKingInfo(GamePublic.Instance.CurrentKing) ?? new KingInfo();
+        m_kingListObjects = m_kingInfo.GetSortObjects().FindAll(name => !GamePublic.Instance.ListHeChengException.Contains(name));
+        for (var i = 0; i < m_kingListObjects.Count; i++)
+        {
+            if (i == m_listObject.Count)
+                m_listObject.Add(m_objectsExample.Clone(m_objectsListRoot));
+            var name = m_kingListObjects[i];
+            var item = new ItemInfo { name = name, info = LuaDataManager.Item.GetInfoByName(name), num = m_kingInfo.GetObjectsNum(name) };
+            var row = m_listObject[i];
+            row.SetActive(true);
+            row.Rect!.AnchoredPosition = new Vector2(0, -RowStep * i);
+            Utility.SetText(row, Counted(name, " X", item.num));
+            m_dicItems[row] = item;
+            InputManager.Instance.AddOnClickEvent(row, OnButtonItemClick);
+        }
+        m_objectsListRoot.Rect!.Size = new Vector2(ListWidth, RowStep * m_kingListObjects.Count);
+    }
+
+    private static string Counted(string name, string sign, int count) =>
+        count < 2 ? name : name + sign + count.ToString(CultureInfo.InvariantCulture);
+
+    private void GiveStoveBack()
+    {
+        foreach (var name in m_listItemInStoveInfos)
+        {
+            m_kingListObjects.Add(name);
+            m_kingInfo.ObjectsAdd(name);
+        }
+        m_listItemInStoveInfos.Clear();
+    }
+
+    /// <summary>What lay in the fire is used up, whatever came of it.</summary>
+    private void BurnStove()
+    {
+        m_listItemInStoveInfos.Clear();
+        m_currentItemSelect = null;
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The rules of the smithy: what becomes of things in the fire, and how an enchantment may end.</summary>
+internal static class Forging
+{
+    /// <summary>The fire takes three things at a time.</summary>
+    public const int StoveSize = 3;
+
+    /// <summary>From this level on a thing takes no further enchantment.</summary>
+    public const int MostEnchant = 20;
+
+    private const int ChanceOfSuccess = 70, ChanceOfCoins = 30;
+
+    private static GamePublic Game => GamePublic.Instance;
+
+    /// <summary>One try with the fire: coins, a thing, or nothing at all.</summary>
+    public static (int Coins, string? Item) Try()
+    {
+        if (Rng.Range(0, 100) >= ChanceOfSuccess)
+            return default;
+        return Rng.Range(0, 100) < ChanceOfCoins ? (Rng.Range(2, 10), null) : (0, DrawItem());
+    }
+
+    /// <summary>The chance in percent that a general's thing takes the material. The first time it always does.</summary>
+    public static int ChanceOf(string generalName, string itemName, string material)
+    {
+        if (Game.DicEnchant[generalName]?.ContainsKey(itemName) != true)
+            return 100;
+        var chance = 100 >> Math.Clamp(Game.GetEnchantNum(generalName, itemName), 0, 7);
+        if (LuaDataManager.EnchantMaterials[material] is not { } stuff)
+            return chance;
+        return chance < stuff.Min ? stuff.Min : chance + chance * stuff.Chance / 100;
+    }
+
+    /// <summary>Raises the level of a general's thing, with all that it does for him.</summary>
+    public static void Enchant(GeneralInfo general, string itemName, int level)
+    {
+        general.RemoveGeneralThingProperty(itemName);
+        Game.SetEnchantNum(general.Name, itemName, level);
+        general.AddGeneralThingProperty(itemName);
+    }
+
+    /// <summary>The thing breaks. The plainest of its kind takes its place.</summary>
+    public static void Break(GeneralInfo general, string itemName)
+    {
+        var kind = LuaDataManager.Item.GetInfoByName(itemName)?.TYPE;
+        var plain = LuaDataManager.Item.Data.Values.First(item => item.TYPE == kind).Name;
+        Action<string>? wear =
+            general.Weapon == itemName ? name => general.Weapon = name :
+            general.Horse == itemName ? name => general.Horse = name :
+            general.Thing == itemName ? name => general.Thing = name : null;
+        if (wear is null)
+            return;
+        general.RemoveGeneralThingProperty(itemName);
+        wear(plain);
+        general.AddGeneralThingProperty(plain);
+    }
+
+    /// <summary>Treasures that exist only once are never forged.</summary>
+    private static string? DrawItem()
+    {
+        var names = LuaDataManager.Item.GetItemList().FindAll(name => LuaDataManager.Item.GetInfoByName(name)!.Attrib != "ONLYONE");
+        if (names.Count > 0)
+            return names[Rng.Range(0, names.Count)];
+        Debugging.LogError("Item: there is nothing that can be forged.");
+        return null;
+    }
+}

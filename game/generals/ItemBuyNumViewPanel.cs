@@ -1,0 +1,71 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>How many of an item the player buys.</summary>
+public sealed class ItemBuyNumViewPanel : Component
+{
+    private const string m_path = "Prefabs/UI/ItemBuyNumView";
+
+    private SceneObject m_buttonOK = null!;
+    private SceneObject m_buttonCancel = null!;
+    private SceneObject m_buttonAdd = null!;
+    private SceneObject m_buttonReduce = null!;
+    private SceneObject m_textName = null!;
+    private SceneObject m_textCost = null!;
+    private SceneObject m_textNum = null!;
+    private string m_itemName = "";
+
+    /// <summary>Wide enough for any price and number.</summary>
+    private long Cost => (long)DataManager.GetItemPrice(m_itemName) * Number;
+
+    private int Number => Utility.GetDataInt(Utility.GetText(m_textNum));
+
+    public static void Show(string itemName)
+    {
+        if (UIManager.Instance.ShowView(m_path)?.GetComponent<ItemBuyNumViewPanel>() is not { } panel)
+            return;
+        panel.m_itemName = itemName;
+        Utility.SetText(panel.m_textName, itemName);
+        panel.SetNumber(1);
+    }
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    protected override void OnCreated()
+    {
+        InputManager.Instance.AddOnClickEvent(m_buttonOK, _ => OnButtonOK());
+        InputManager.Instance.AddOnClickEvent(m_buttonCancel, _ => DestroyView());
+        InputManager.Instance.AddOnClickEvent(m_buttonAdd, _ => SetNumber(Number + 1));
+        InputManager.Instance.AddOnClickEvent(m_buttonReduce, _ => SetNumber(Number - 1));
+        InputManager.Instance.PushOnEscapeEventCS(DestroyView);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(DestroyView);
+
+    private void SetNumber(int number)
+    {
+        if (number < 1)
+            return;
+        Utility.SetText(m_textNum, number.ToString(CultureInfo.InvariantCulture));
+        Utility.SetText(m_textCost, Cost.ToString(CultureInfo.InvariantCulture));
+    }
+
+    private void OnButtonOK()
+    {
+        var (number, cost) = (Number, Cost);
+        if (number < 1)
+            return;
+        if (UserInfoControl.Instance.Money < cost)
+        {
+            MessageBox.Show("您所拥有的金币数量不足!");
+            return;
+        }
+        UserInfoControl.Instance.AddMoney(-(int)cost);
+        GamePublic.Instance.DataManager.GetKingInfo(GamePublic.Instance.CurrentKing)?.ObjectsAdd(m_itemName, number);
+        ItemViewPanel.Instance?.UpdateInfo();
+        DestroyView();
+        MessageBox.Show("购买成功!");
+    }
+}

@@ -1,0 +1,135 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The second shop: everything of some worth in one long strip, priced by what it does.</summary>
+public sealed class ShopUIControl : Component
+{
+    private const string m_path = "Prefabs/UI/Shop";
+    private const int LeastCost = 20, MostNumber = 50;
+    private const float SecondsToClose = 0.3f, BuildSeconds = 0.1f;
+
+    private SceneObject m_buttonClose = null!;
+    private SceneObject m_buttonRecharge = null!;
+    private SceneObject m_money = null!;
+    private SceneObject m_content = null!;
+    private SceneObject m_itemRoot = null!;
+    private SceneObject m_itemExample = null!;
+    private SceneObject m_title = null!;
+    private SceneObject m_frame = null!;
+    private SceneObject m_info = null!;
+
+    private readonly Vector3 m_posTitleIn = new(0, 158, 0), m_posTitleOut = new(0, 350, 0);
+    private readonly Vector3 m_posFrameIn = new(0, -30, 0), m_posFrameOut = new(0, -450, 0);
+    private readonly Vector3 m_posInfoIn = new(0, -210, 0), m_posInfoOut = new(600, -210, 0);
+
+    private readonly OrderedMap<SceneObject, string> m_dicItem = new();
+    private readonly DialogExit _exit;
+    private List<string> m_listItemName = [];
+    private SceneObject? m_currentSelect;
+    private int m_buyNum;
+
+    public ShopUIControl() => _exit = new DialogExit(DestroyView);
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    public void UpdateMoneyNum() => Utility.SetText(m_money, Text(UserInfoControl.Instance.Money) + "金币");
+
+    public static int GetCost(string itemName) =>
+        LuaDataManager.Item.GetInfoByName(itemName) is { } item
+            ? new[] { item.STR, item.INT, item.MaxHP, item.MaxMP }.Sum(Utility.GetDataInt) + 10 * Utility.GetDataInt(item.Speed)
+            : 0;
+
+    protected override void OnCreated()
+    {
+        m_listItemName = [.. LuaDataManager.Item.Data.Keys.Where(name => GetCost(name) >= LeastCost)];
+        UpdateMoneyNum();
+        StartTask(ShowItems());
+        Utility.DoTweenMoveCS(m_title, m_posTitleOut, m_posTitleIn, null);
+        Utility.DoTweenMoveCS(m_frame, m_posFrameOut, m_posFrameIn, null);
+        Utility.DoTweenMoveCS(m_info, m_posInfoOut, m_posInfoIn, null);
+        InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => MoveOut());
+        InputManager.Instance.AddOnClickEvent(m_buttonRecharge, _ => OnButtonRecharge());
+        InputManager.Instance.PushOnEscapeEventCS(MoveOut);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(MoveOut);
+
+    /// <summary>The first rows come at once, the rest one a frame: the shop opens without a halt however much it sells.</summary>
+    private IEnumerator ShowItems()
+    {
+        m_itemExample.SetActive(false);
+        m_content.Rect!.Width = 10 + 160 * m_listItemName.Count;
+        var begin = Clock.RealTime;
+        for (var i = 0; i < m_listItemName.Count; i++)
+        {
+            ShowItem(m_itemExample.Clone(m_itemRoot), i);
+            if (Clock.RealTime - begin > BuildSeconds)
+                yield return null;
+        }
+    }
+
+    private void ShowItem(SceneObject row, int index)
+    {
+        var item = LuaDataManager.Item.GetInfoByName(m_listItemName[index])!;
+        row.SetActive(true);
+        row.Rect!.AnchoredPosition = new Vector2(80 + 160 * index, 0);
+        Utility.SetText(row.Find("Name")!, item.Name);
+        Utility.SetImage(row.Find("Icon"), item.Sprite);
+        Utility.SetText(row.Find("Descript")!, item.Description);
+        Utility.SetText(row.Find("Cost")!, Text(GetCost(item.Name)) + "金币");
+        m_dicItem[row] = item.Name;
+        InputManager.Instance.AddOnClickEvent(row, OnButtonItem);
+    }
+
+    private void OnButtonItem(SceneObject go)
+    {
+        m_currentSelect = go;
+        ScrollViewPanel.Show("请选择购买数量", [.. Enumerable.Range(1, MostNumber).Select(Text)], OnNumber, (LuaFunction?)null);
+    }
+
+    private void OnNumber(string number)
+    {
+        m_buyNum = Utility.GetDataInt(number);
+        var name = m_dicItem[m_currentSelect!]!;
+        MessageBox.Show($"确定要花费{Text(GetCost(name) * m_buyNum)}个金币购买{number}个{name}吗？", OnBuyOK, null);
+    }
+
+    private void OnBuyOK()
+    {
+        var name = m_dicItem[m_currentSelect!]!;
+        if (!UserInfoControl.Instance.CostMoney(GetCost(name) * m_buyNum))
+        {
+            OnButtonRecharge();
+            return;
+        }
+        GamePublic.Instance.DataManager.GetKingInfo(GamePublic.Instance.CurrentKing)?.ObjectsAdd(name, m_buyNum);
+        MessageBox.Show($"成功购买了{Text(m_buyNum)}个{name}！");
+        UpdateMoneyNum();
+    }
+
+    private static void OnButtonRecharge()
+    {
+        if (!GamePublic.Instance.IsRecharge)
+            return;
+        DestroyView();
+        UIManager.Instance.ShowView(RechargeShopUIControl.m_path);
+    }
+
+    private void MoveOut()
+    {
+        if (_exit.HasBegun)
+            return;
+        Utility.DoTweenMoveCS(m_title, m_posTitleIn, m_posTitleOut, null);
+        Utility.DoTweenMoveCS(m_frame, m_posFrameIn, m_posFrameOut, null);
+        Utility.DoTweenMoveCS(m_info, m_posInfoIn, m_posInfoOut, null);
+        _exit.Begin(SecondsToClose);
+    }
+
+    private static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

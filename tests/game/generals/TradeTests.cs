@@ -1,0 +1,135 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The smithy and the shops, used by taps.</summary>
+public class TradeTests : CourtTest
+{
+    private static KingInfo Own => King("曹操");
+
+    public TradeTests()
+    {
+        LuaDataManager.Item = new();
+        foreach (var (name, kind) in new[] { ("短刀", "JEWEL_WEAPON"), ("宝剑", "JEWEL_WEAPON"), ("药", "JEWEL_MISC"), ("酒", "JEWEL_MISC") })
+            LuaDataManager.Item.Data[name] = new() { Name = name, TYPE = kind, STR = name == "宝剑" ? "10" : "", MaxHP = name == "酒" ? "20" : "" };
+        LuaDataManager.Item.Data["玉玺"] = new() { Name = "玉玺", TYPE = "JEWEL_MISC", Attrib = "ONLYONE" };
+        LuaDataManager.ItemPriceNew = new() { ["药"] = 40 };
+        LuaDataManager.EnchantMaterials["精铁"] = new() { Name = "精铁", Add = 1, Min = 10, Chance = 20 };
+        LuaDataManager.EnchantMaterials["玄铁"] = new() { Name = "玄铁", Add = 1, Min = 30, Chance = 20 };
+        GamePublic.Instance.ListHeChengException.Clear();
+        GamePublic.Instance.Clear();
+        Own.ObjectsDic.Clear();
+        Rng.Seed(3);
+    }
+
+    private static DuanzaoPanel OpenSmithy()
+    {
+        UIManager.Instance.ShowView("Prefabs/UI/DuanzaoPanel");
+        Loop.Steps(20);
+        return DuanzaoPanel.Instance!;
+    }
+
+    private static void PutIn(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Tap("m_objectsExample");
+    }
+
+    [Fact]
+    public void The_fire_takes_three_things_and_gives_back_what_it_did_not_burn()
+    {
+        Own.ObjectsAdd("药", 5);
+        OpenSmithy();
+        PutIn(2);
+        Tap("Stove/m_buttonOK");
+        Assert.Equal("请选择3个物品！", Says("m_message"));
+        Tap("m_frame/m_buttonOK");
+        PutIn(3);
+        Assert.Equal(2, Own.GetObjectsNum("药"));
+        Tap("m_buttonBack");
+        Loop.Steps(20);
+        Assert.Null(DuanzaoPanel.Instance);
+        Assert.Equal(5, Own.GetObjectsNum("药"));
+    }
+
+    [Fact]
+    public void All_is_burnt_but_the_exceptions_and_the_gain_may_be_doubled()
+    {
+        GamePublic.Instance.ListHeChengException.Add("酒");
+        Own.ObjectsAdd("药", 61);
+        Own.ObjectsAdd("酒", 9);
+        var coins = UserInfoControl.Instance.Money;
+        OpenSmithy().OnSelectAllOK();
+        var won = Own.ObjectsDic.Values.Sum() - 9;
+        var earned = UserInfoControl.Instance.Money - coins;
+        Assert.InRange(won, 1, 20);
+        Assert.InRange(earned, 2, 200);
+        Assert.True(Own.GetObjectsNum("酒") >= 9);
+        Assert.Equal(0, Own.GetObjectsNum("玉玺"));
+        Listen();
+        Loop.Steps(30);
+        Tap("m_frame/m_buttonOK");
+        Assert.Equal((won * 2 + 9, earned * 2), (Own.ObjectsDic.Values.Sum(), UserInfoControl.Instance.Money - coins));
+    }
+
+    [Theory]
+    [InlineData(null, "精铁", 100)]
+    [InlineData(1, "精铁", 60)]
+    [InlineData(2, "精铁", 30)]
+    [InlineData(2, "玄铁", 30)]
+    [InlineData(9, "精铁", 10)]
+    public void Each_enchantment_is_half_as_likely_as_the_last(int? level, string material, int chance)
+    {
+        if (level is { } old)
+            GamePublic.Instance.SetEnchantNum("夏侯惇", "宝剑", old);
+        Assert.Equal(chance, Forging.ChanceOf("夏侯惇", "宝剑", material));
+    }
+
+    [Fact]
+    public void An_enchantment_strengthens_the_wearer_or_breaks_the_thing()
+    {
+        var general = General(Own.Generals[0]);
+        var strength = general.Strength;
+        general.Weapon = "宝剑";
+        general.AddGeneralThingProperty("宝剑");
+        Forging.Enchant(general, "宝剑", 5);
+        Assert.Equal(strength + 15, general.Strength);
+        Forging.Break(general, "宝剑");
+        Assert.Equal(("短刀", strength), (general.Weapon, general.Strength));
+    }
+
+    [Fact]
+    public void The_shop_sells_what_has_a_price_to_who_can_pay()
+    {
+        UserInfoControl.Instance.Money = 119;
+        UIManager.Instance.ShowView("Prefabs/UI/ItemViewPanel");
+        Tap("m_buttonType[3]");
+        Assert.False(Element("LabelName#2").Parent!.Find("BGBuy")!.ActiveInHierarchy);
+        Tap("ButtonBuy#1");
+        Tap("m_buttonAdd");
+        Tap("m_buttonAdd");
+        Tap("Window/m_buttonOK");
+        Assert.Equal(("您所拥有的金币数量不足!", 0), (Says("m_message"), Own.GetObjectsNum("药")));
+        Tap("m_frame/m_buttonOK");
+        Tap("m_buttonReduce");
+        Tap("Window/m_buttonOK");
+        Assert.Equal(("购买成功!", 2, "39"), (Says("m_message"), Own.GetObjectsNum("药"), Says("m_labelMoney")));
+    }
+
+    [Fact]
+    public void Exceptions_are_kept_in_their_file_once_they_are_confirmed()
+    {
+        Own.ObjectsAdd("药");
+        HeChengExceptionPanel.Show();
+        Tap("药");
+        Tap("m_buttonCancel");
+        Assert.Empty(GamePublic.Instance.ListHeChengException);
+        HeChengExceptionPanel.Show();
+        Tap("药");
+        Tap("Window/m_buttonOK");
+        GamePublic.Instance.ListHeChengException = ["别的"];
+        HeChengExceptionPanel.LoadExceptionItems();
+        Assert.Equal(["药"], GamePublic.Instance.ListHeChengException);
+    }
+}
