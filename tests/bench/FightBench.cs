@@ -6,13 +6,23 @@ using Tools.Check;
 namespace Bench;
 
 /// <summary>
-/// A real fight of 200 men a side, from the charge on: the update of the battle, a whole frame with its drawing, and what a
-/// frame allocates.
+/// A real fight of 200 men a side, from the charge on: the update of the battle, the drawing of the field, a whole frame with
+/// its display, and what a frame allocates.
 /// </summary>
 public static class FightBench
 {
     private const int Foot = 140, Riders = 60;
     private const int Frames = 300;
+
+    /// <summary>The first thing that the camera asks what it draws.</summary>
+    private sealed class DrawingBegins : SceneRenderer
+    {
+        public Stopwatch? Watch;
+
+        public override void List(DrawList list) => Watch?.Start();
+
+        protected override void Draw(int part, float alpha) { }
+    }
 
     public static void Run()
     {
@@ -22,6 +32,7 @@ public static class FightBench
         GamePublic.Instance.InitConfigs();
         var root = new SceneObject("Scene Root");
         new SceneObject("SceneCamera", root).AddComponent<Camera>();
+        var begins = root.AddComponent<DrawingBegins>();
         GamePublic.Instance.Initialize();
         GamePublic.Instance.LoadTimesInfo(1);
         GamePublic.Instance.IsSoldierDouble = true;
@@ -34,12 +45,16 @@ public static class FightBench
         war.SetCameraPosition(default);
 
         var update = new Stopwatch();
+        var drawing = new Stopwatch();
+        begins.Watch = drawing;
+        Frame.Add(0, drawing.Stop);
         var whole = new Stopwatch();
         long allocated = 0;
         for (var second = 0; second < 4; second++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             update.Reset();
+            drawing.Reset();
             whole.Reset();
             for (var frame = 0; frame < Frames; frame++)
             {
@@ -52,7 +67,7 @@ public static class FightBench
             }
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             Console.WriteLine($"{war.leftSoliders.Count} against {war.rightSoliders.Count}: battle {update.Elapsed.TotalMilliseconds / Frames:0.00} ms, "
-                + $"frame {whole.Elapsed.TotalMilliseconds / Frames:0.00} ms, {Batch.LastFrame.Quads} quads in {Batch.LastFrame.Calls} calls, {allocated / Frames} bytes a frame");
+                + $"drawing {drawing.Elapsed.TotalMilliseconds / Frames:0.00} ms, frame {whole.Elapsed.TotalMilliseconds / Frames:0.00} ms, {Batch.LastFrame.Quads} quads in {Batch.LastFrame.Calls} calls, {allocated / Frames} bytes a frame");
         }
         if (Environment.GetEnvironmentVariable("BENCH_SHOT") is { Length: > 0 } shot)
         {
