@@ -38,14 +38,20 @@ public class WholeFightTests : BattleTest
     }
 
     [Fact]
-    public void Every_troop_type_can_fight_every_other()
+    public void Every_troop_type_can_fight_every_other_and_none_beats_all()
     {
-        Assert.True(Forces.Count() >= 12);
-        foreach (var left in Forces)
+        var left = Forces.ToDictionary(force => force.Name, _ => 0f);
+        foreach (var own in Forces)
         {
-            foreach (var right in Forces)
-                Play(left.ShortName, right.ShortName, "方", 10, 4);
+            foreach (var other in Forces)
+            {
+                var share = Play(own.ShortName, other.ShortName, "方", 20, 8);
+                left[own.Name] += share;
+                left[other.Name] += 1 - share;
+            }
         }
+        Assert.Equal(12, left.Count);
+        Assert.All(left, force => Assert.InRange(force.Value / left.Count / 2, 0.3f, 0.7f));
     }
 
     [Theory]
@@ -60,7 +66,8 @@ public class WholeFightTests : BattleTest
     public void Armies_of_any_size_and_formation_come_to_an_end(string formation, int foot, int riders) =>
         Play("枪", "弓", formation, foot, riders);
 
-    private void Play(string left, string right, string formation, int foot, int riders)
+    /// <summary>The left side's share of those who are left.</summary>
+    private float Play(string left, string right, string formation, int foot, int riders)
     {
         var title = $"{left} {right} {formation} {foot}+{riders}: ";
         foreach (var (name, force) in (ValueTuple<string, string>[])[("张辽", left), ("关羽", right)])
@@ -81,7 +88,9 @@ public class WholeFightTests : BattleTest
         Assert.True(War.WarResult is 1 or 2, $"{left} {right} {formation} {foot}+{riders}: nobody has won after {seconds} s.");
         Assert.Equal((War.WarResult == 2, War.WarResult == 1), (General("张辽").IsActive, General("关羽").IsActive));
         Assert.DoesNotContain(Errors, error => !error.Contains("The view is not exist!") && !error.Contains("Scenery/"));
+        var (ours, theirs) = (War.leftSoliders.Count, War.rightSoliders.Count);
         War.UnInitialize();
+        return ours + theirs == 0 ? 0.5f : (float)ours / (ours + theirs);
 
         static int MenOf(string name) => General(name).SoldierCur + General(name).KnightCur;
     }
