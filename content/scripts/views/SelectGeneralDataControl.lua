@@ -2,7 +2,5 @@
 local M = module(...)
 
 function M.Initialize(_, generals)
-    if GeneralPanel_New then
-        GeneralPanel_New.Show(generals, false)
-    end
+    GeneralPanel_New.Show(generals, false)
 end

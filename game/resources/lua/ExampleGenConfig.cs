@@ -27,7 +27,7 @@ public static class ExampleGenConfig
         "UIButton", "UIToggle", "UINormalToggle", "UIScrollbar", "SelectTimesState", "SelectKingState",
         // the world map
         "PathFinding", "MapCameraControl", "WorldMapControl", "MyPathfinding", "ArmyControl", "InternalAffairsState",
-        "WorldMapState", "UsePlotPanel",
+        "WorldMapState", "UsePlotPanel", "GeneralPanel_New",
         // battle and skills
         "WarControl", "HumanEntity", "GeneralControl", "SoldierControl", "WarStatesManager", "WarSceneView",
         "BattleSelectState", "WarState", "MagicControl", "WiseControl", "WiseItemBase", "Wise021",
