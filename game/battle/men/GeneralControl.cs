@@ -9,7 +9,7 @@ public partial class GeneralControl : HumanEntity
     public const float RUN_SPEED = 80, HIT_DISTANCE = 48, POINT_BACK = 600, POINT_FRONT = 120;
 
     /// <summary>His horse stands behind the place that he fights from, so that two who meet don't ride through each other.</summary>
-    private const float BodyOffset = 28;
+    private const float BodyOffset = 32;
 
     public string m_generalName;
     public GeneralInfo m_generalInfo;

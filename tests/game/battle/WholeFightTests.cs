@@ -66,6 +66,15 @@ public class WholeFightTests : BattleTest
     public void Armies_of_any_size_and_formation_come_to_an_end(string formation, int foot, int riders) =>
         Play("枪", "弓", formation, foot, riders);
 
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(0, 0)]
+    public void The_computer_brings_a_fight_to_its_end_against_an_idle_player(int foot, int riders)
+    {
+        GamePublic.Instance.IsAutoFight = false;
+        Play("枪", "盾", "方", foot, riders);
+    }
+
     /// <summary>The left side's share of those who are left.</summary>
     private float Play(string left, string right, string formation, int foot, int riders)
     {
