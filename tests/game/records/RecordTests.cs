@@ -51,7 +51,7 @@ public class RecordTests : StoryTest
         LuaDataManager.Path.Data.Add("1", new DataPath { Sequence = "1", Start = "许昌", End = "洛阳", Length = "50", Point = "1,2 3,4" });
         HistoricalEventsManager.Instance.m_listEvent.Clear();
         var game = GamePublic.Instance;
-        (game.CurrentYear, game.CurrentMonth, game.RecordID, game.IsFirstEnter) = (190, 3, "77", false);
+        (game.CurrentYear, game.CurrentMonth, game.TournamentTime, game.RecordID, game.IsFirstEnter) = (190, 3, 0, "77", false);
         game.DicEnchantMaterials["玄铁"] = 2;
         Assert.Equal("""
             <GameRecord>
