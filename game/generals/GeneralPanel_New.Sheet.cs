@@ -14,6 +14,7 @@ public sealed partial class GeneralPanel_New
     public SceneObject m_face = null!;
     public SceneObject m_iconWeapon = null!, m_iconHorse = null!, m_iconThing = null!;
     public Text m_textWeapon = null!, m_textHorse = null!, m_textThing = null!;
+    public Text? m_effectWeapon, m_effectHorse, m_effectThing;
     public Slider m_sliderHP = null!, m_sliderMP = null!, m_sliderSoldier = null!, m_sliderMorale = null!;
     public Text m_textHP = null!, m_textMP = null!, m_textSoldier = null!, m_textMorale = null!;
     public Text m_textName = null!, m_textKing = null!, m_textCity = null!, m_textRecord = null!;
@@ -30,9 +31,9 @@ public sealed partial class GeneralPanel_New
             return;
         ShowPerson(general);
         ShowValues(general);
-        ShowItem(m_iconWeapon, m_textWeapon, general.Weapon);
-        ShowItem(m_iconHorse, m_textHorse, general.Horse);
-        ShowItem(m_iconThing, m_textThing, general.Thing);
+        ShowItem(m_iconWeapon, m_textWeapon, m_effectWeapon, general.Weapon);
+        ShowItem(m_iconHorse, m_textHorse, m_effectHorse, general.Horse);
+        ShowItem(m_iconThing, m_textThing, m_effectThing, general.Thing);
         ShowSkills(general);
     }
 
@@ -85,12 +86,14 @@ public sealed partial class GeneralPanel_New
         return $"{next - general.Experience}/{next - general.GetLevelExperience(general.Level)}";
     }
 
-    private static void ShowItem(SceneObject icon, Text name, string item)
+    private static void ShowItem(SceneObject icon, Text name, Text? effect, string item)
     {
-        icon.SetActive(item.Length > 0);
+        var info = item.Length > 0 ? LuaDataManager.Item.GetInfoByName(item) : null;
+        icon.SetActive(info is not null);
+        Utility.SetImage(icon, info?.Sprite);
         Utility.SetLanguageText(name, item);
-        if (item.Length > 0)
-            Utility.SetImage(icon, LuaDataManager.Item.GetInfoByName(item)?.Sprite);
+        if (effect is not null)
+            effect.Content = info is null ? "" : ItemEffects.Describe(info);
     }
 
     private static void ShowShare(Slider bar, Text text, int value, int most)

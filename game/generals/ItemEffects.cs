@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>What an item does, in words: "武力+10,智力+6".</summary>
+public static class ItemEffects
+{
+    private const int Most = 185;
+    private const int Teaches = 94;
+
+    /// <summary>A book's number above this teaches a magic, up to it a stratagem.</summary>
+    private const int FirstMagic = 1000;
+
+    /// <summary>What it doesn't do is left out.</summary>
+    public static string Describe(DataItem item) => string.Join(",", Effects(item));
+
+    private static IEnumerable<string> Effects(DataItem item)
+    {
+        (string Value, string Label)[] gains =
+        [
+            (item.STR, Word(43) + "+"), (item.INT, Word(44) + "+"), (item.HP, Word(57) + "+"), (item.MP, Word(58) + "+"),
+            (item.MaxHP, Word(Most) + Word(57) + "+"), (item.MaxMP, Word(Most) + Word(58) + "+"),
+            (item.Loyal, Word(63) + "+"), (item.Tire, Word(59) + "-"), (item.Spirit, Word(64) + "+"), (item.Speed, Word(184) + "+"),
+        ];
+        foreach (var (value, label) in gains)
+        {
+            if (Utility.GetDataInt(value) is var gain and > 0)
+                yield return label + gain;
+        }
+        if (Utility.GetDataInt(item.Force) is var force and > 0)
+            yield return Lesson((LuaDataManager.Force.GetInfoByName(DataManager.FindForceName(force)) as DataForce)?.Name);
+        if (Utility.GetDataInt(item.Battle) is var battle and > 0)
+            yield return Lesson((LuaDataManager.Battle.GetInfoByName(DataManager.FindBattleName(battle)) as DataBattle)?.Name);
+        if (Utility.GetDataInt(item.Skill) is var skill and > 0)
+        {
+            yield return Lesson(skill < FirstMagic
+                ? LuaDataManager.Wise.GetInfoByName($"{skill}")?.NAME
+                : LuaDataManager.Magic.GetInfoByName($"{skill - FirstMagic}")?.NAME);
+        }
+    }
+
+    private static string Lesson(string? subject) => Word(Teaches) + " " + Utility.GetLanguageText(subject ?? "--");
+
+    private static string Word(int id) => Utility.GetLanguageText(id);
+}
