@@ -29,17 +29,8 @@ public static class FightBench
         if (!Window.Open(1280, 720, hidden: true))
             return;
         using var data = new BuiltDataSet(Repository.Root);
-        GamePublic.Instance.InitConfigs();
-        var root = new SceneObject("Scene Root");
-        new SceneObject("SceneCamera", root).AddComponent<Camera>();
-        var begins = root.AddComponent<DrawingBegins>();
-        GamePublic.Instance.Initialize();
-        GamePublic.Instance.LoadTimesInfo(1);
-        GamePublic.Instance.IsSoldierDouble = true;
-        Rng.Seed(1);
-        var war = Prepare();
-        war.Initialize();
-        war.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        var war = Begin();
+        var begins = GamePublic.Instance.SceneRoot!.GetComponent<DrawingBegins>()!;
         war.SetArmyAssault(1);
         war.SetArmyAssault(2);
         war.SetCameraPosition(default);
@@ -75,6 +66,23 @@ public static class FightBench
             Host.Step();
         }
         Window.Close();
+    }
+
+    /// <summary>A fight that has just begun; nobody has an order yet.</summary>
+    internal static WarControl Begin()
+    {
+        GamePublic.Instance.InitConfigs();
+        var root = new SceneObject("Scene Root");
+        new SceneObject("SceneCamera", root).AddComponent<Camera>();
+        root.AddComponent<DrawingBegins>();
+        GamePublic.Instance.Initialize();
+        GamePublic.Instance.LoadTimesInfo(1);
+        GamePublic.Instance.IsSoldierDouble = true;
+        Rng.Seed(1);
+        var war = Prepare();
+        war.Initialize();
+        war.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        return war;
     }
 
     private static WarControl Prepare()

@@ -10,6 +10,7 @@ var subjects = new (string Name, Action Run)[]
     ("flags", FlagBench.Run),
     ("history", HistoryBench.Run),
     ("list", ListBench.Run),
+    ("magics", MagicBench.Run),
     ("map", MapBench.Run),
     ("records", RecordBench.Run),
     ("packs", PackBench.Run),

@@ -42,7 +42,12 @@ public sealed class Magic512 : FieldMagic
         yield return Wait.Seconds(m_timeStep);
         Add(m_tailSequeue);
 
-        void Add(int sequeue) => m_listObjects.Add(FaceEnemy(Show(sequeue, place)));
+        void Add(int sequeue)
+        {
+            m_listObjects.Add(FaceEnemy(Show(sequeue, place)));
+            // A hair's breadth farther away: each part covers the next.
+            place.Z += 0.01f;
+        }
     }
 
     protected override void Move()
