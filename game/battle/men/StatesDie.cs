@@ -38,7 +38,15 @@ public sealed class StatesDie(HumanEntity man) : ManState(man)
         Fall(_generalFall, 100, WaitForGeneralDisappear);
     }
 
-    public void SoldierDisappear() => manEntity.EntityObject?.Destroy(1.1f);
+    public void SoldierDisappear()
+    {
+        const float Seconds = 1.1f;
+        if (manEntity.EntityObject is not { IsDestroyed: false } body)
+            return;
+        body.Destroy(Seconds);
+        if (body.GetComponentInChildren<SkeletonRenderer>() is { } figure)
+            Tweens.Run(body, Seconds, share => figure.Color = Color.White.WithAlpha(1 - share), Ease.InCubic);
+    }
 
     public void WaitForGeneralDisappear()
     {
