@@ -25,7 +25,7 @@ public sealed partial class WarControl
     }
 
     /// <summary>Once a second.</summary>
-    private void FindTargets()
+    internal void FindTargets()
     {
         for (var i = 0; i < leftSoliders.Count; i++)
             FindTarget(leftSoliders[i], rightSoliders, m_aideRight, rightGeneral!, -1);

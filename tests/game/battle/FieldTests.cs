@@ -118,19 +118,16 @@ public class FieldTests : BattleTest
         Assert.Null(War.GetRandomSolider(1));
     }
 
-    /// <summary>Lets a second pass for a running man, who stays where he is.</summary>
+    /// <summary>Whom a running man goes for when the next second begins.</summary>
     private static HumanEntity? TargetOf(SoldierControl man, HumanEntity? before = null)
     {
-        var places = War.leftSoliders.Concat<HumanEntity>(War.rightSoliders).Select(other => (other, other.EntityObject!.LocalPosition)).ToArray();
+        var place = man.EntityObject!.LocalPosition;
+        // The men take their cells; then he is again where he was, and still runs.
+        Step();
+        man.SetPosition(place);
+        man.ChangeState(nameof(StatesRun));
         man.targetEnemy = before;
-        for (var i = 0; i < 31; i++)
-        {
-            foreach (var (other, place) in places)
-                other.SetPosition(place);
-            if (man.GetStateName() != nameof(StatesRun))
-                man.ChangeState(nameof(StatesRun));
-            Step();
-        }
+        War.FindTargets();
         return man.targetEnemy;
     }
 }
