@@ -20,6 +20,8 @@ public abstract class GameTest : IDisposable
         Settings.SetString("WalletKey", "a key of the tests");
         GamePublic.Instance.Mod = "";
         Rng.Seed(1);
+        // A test may end in the middle of a fade.
+        FadePanel.Reset();
         Log.Written += Note;
         Debugging.Init(0);
     }

@@ -27,6 +27,7 @@ public abstract class CourtTest : RealmTest
     public override void Dispose()
     {
         UIManager.Instance.DestroyAllView();
+        GamePublic.Instance.TournamentTime = 0;
         Assets.Reset();
         GC.SuppressFinalize(this);
         base.Dispose();
