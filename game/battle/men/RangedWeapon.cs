@@ -36,8 +36,19 @@ public sealed class RangedWeapon : Component
 
     protected override void Update()
     {
+        // From cell to cell: it must not jump over anybody.
+        for (var way = speed * Clock.Delta; way != 0 && !Object.IsDestroyed;)
+        {
+            var step = Math.Clamp(way, -WarControl.LOCATION_STEP_X, WarControl.LOCATION_STEP_X);
+            way -= step;
+            Fly(step);
+        }
+    }
+
+    private void Fly(float step)
+    {
         var place = Object.LocalPosition;
-        place.X += speed * Clock.Delta;
+        place.X += step;
         if (MathF.Abs(place.X) >= Range || MathF.Abs(place.X - orgPosX) > Range)
         {
             Object.Destroy();

@@ -168,6 +168,8 @@ public class SoldierTests : BattleTest
         var enemies = new[] { 200, 300, 360 }.Select(x => Placed(Right, x)).ToArray();
         foreach (var enemy in enemies)
             enemy.timeCoolDown = 100;
+        // As fast as fights get: nobody is jumped over.
+        Clock.TimeScale = 1.5f;
         Mark();
         Rng.Source = new GivenDraws(0.99);
         RangedWeaponCreator.Instance.SetRangedWeapon(Left, way < 0 ? Left : Right, Force, new DataThingsThrownWeapon(), Vector3.Zero);
@@ -177,6 +179,22 @@ public class SoldierTests : BattleTest
         Step(2);
         Assert.True(missile.IsDestroyed);
         Assert.Equal(left, War.rightSoliders.Count);
+    }
+
+    [Fact]
+    public void A_horse_without_its_rider_turns_about_and_fades_away()
+    {
+        Fight();
+        var horse = Utility.AddChild(War.m_warScene!.m_manRoot);
+        (horse.LocalPosition, horse.LocalScale) = (new Vector3(-760, 0, 0), WarControl.SCALE_LEFT);
+        var sprite = horse.AddComponent<SpriteRenderer>();
+        horse.AddComponent<SolidersHorse>();
+        Step(0.4f);
+        Assert.Equal((1, 1), (horse.LocalScale.X, sprite.Color.A));
+        Step(0.4f);
+        Assert.InRange(sprite.Color.A, 0.2f, 0.6f);
+        Step(0.3f);
+        Assert.True(horse.IsDestroyed);
     }
 
     [Fact]
