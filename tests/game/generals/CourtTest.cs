@@ -55,6 +55,7 @@ public abstract class CourtTest : RealmTest
     /// <summary>Reads to the end what is said.</summary>
     protected static void Listen()
     {
+        Loop.Step();
         Tap("m_buttonMask");
         Tap("m_buttonMask");
     }
