@@ -10,6 +10,8 @@ public partial class GeneralControl
     /// <summary>The loop that plays, so that it isn't begun anew.</summary>
     private bool m_isPlayingWait, m_isPlayingWalk;
 
+    private bool _looksBehind;
+
     public bool IsPlayingWait() => m_isPlayingWait;
 
     public bool IsPlayingWalk() => m_isPlayingWalk;
@@ -111,6 +113,7 @@ public partial class GeneralControl
     /// <summary>His body looks where he does, or behind him.</summary>
     private void TurnBody(bool isForward)
     {
+        _looksBehind = !isForward;
         if (transform.Children is not [var body, ..])
             return;
         var scale = Utility.StringToVector3(BodySpineData!.Scale);

@@ -18,6 +18,8 @@ public partial class GeneralControl
         Look(isRightFirst);
         if (!isFighting)
             Look(!isRightFirst);
+        if (!isFighting && _looksBehind)
+            TurnBody(true);
     }
 
     public void SetAttackFront() => Attack(true);

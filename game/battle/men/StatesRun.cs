@@ -55,6 +55,7 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
             man.PlayAnimationWin();
             return;
         }
+        var before = man.Place;
         if (man.targetEnemy is { } lost && !lost.EntityObject.Exists())
             man.targetEnemy = null;
         if (man.targetEnemy is { } target && (target.Place.X - man.Place.X) * man.Forward < ChaseDistance)
@@ -70,13 +71,15 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
         }
         man.RangeSolidersFightCheck();
         if (man.GetStateName() == nameof(StatesRun))
-            man.PlayAnimationWalk();
+            ShowWay(before);
     }
 
     public void SoldierMovingBack()
     {
-        Walk(-soldier!.Forward * runSpeed * Clock.Delta);
+        var before = soldier!.Place;
+        Walk(-soldier.Forward * runSpeed * Clock.Delta);
         soldier.Place = soldier.Place with { X = Math.Clamp(soldier.Place.X, -BackEnd, BackEnd) };
+        ShowWay(before);
     }
 
     public void SoldierRandomRun()
@@ -99,7 +102,7 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
             man.PlayAnimationWait();
             return;
         }
-        man.PlayAnimationWalk();
+        var before = man.Place;
         var (left, right) = (War.leftGeneral!, War.rightGeneral!);
         var gap = right.Place.X - left.Place.X;
         if (gap > NearEnough)
@@ -110,6 +113,16 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
             left.Place -= push;
             right.Place += push;
         }
+        ShowWay(before);
+    }
+
+    /// <summary>Nobody runs on the spot.</summary>
+    private void ShowWay(Vector3 before)
+    {
+        if (manEntity.Place != before)
+            manEntity.PlayAnimationWalk();
+        else if (Clock.Delta > 0)
+            manEntity.PlayAnimationWait();
     }
 
     /// <summary>Runs to the free place beside the target and fights there; false when somebody stands in it.</summary>

@@ -114,8 +114,16 @@ public class GeneralTests : BattleTest
         foreach (var x in (float[])[26, -34])
             Man(Right, x).timeCoolDown = 100;
         Rng.Source = new GivenDraws(draw);
+        LeftInfo.Strength = 119;
         Step(2 / 30f);
         Assert.Equal((nameof(StatesAttack), true, isFront), (War.leftGeneral.state, War.leftGeneral.isFighting, War.leftGeneral.isHitFront));
+        var body = War.leftGeneral.transform.Children[0];
+        Step(0.1f);
+        Assert.Equal(isFront ? 1 : -1, body.LocalScale.X);
+        foreach (var man in War.rightSoliders.ToArray())
+            War.RemoveSolider(man);
+        Step(0.5f);
+        Assert.Equal(1, body.LocalScale.X);
     }
 
     [Fact]
