@@ -42,12 +42,12 @@ public static partial class Clips
         Air("MAGIC/019", 1, 4, 120, 120, (e, _, _) => e.Fire(0, 38, 24, 84)),
         Air("MAGIC/028", 9, 2, 70, 190, (e, _, _) => Streak(e, 22, 150, Warm)),
         Air("MAGIC/028", 11, 2, 70, 190, (e, _, _) => Streak(e, 16, 170, Gold)),
-        Air("MAGIC/028", 13, 2, 90, 190, (e, _, _) => Streak(e, 30, 140, Warm)),
+        Air("MAGIC/028", 13, 2, 100, 220, (e, _, _) => Streak(e, 30, 140, Warm)),
         Air("MAGIC/028", 15, 2, 110, 170, (e, _, _) => Comet(e, 30, 90, Warm)),
         Air("MAGIC/028", 17, 6, 130, 130, (e, t, _) => e.Burst(58, t)),
         Air("MAGIC/029", 2, 4, 330, 150, (e, _, _) => FireTrail(e, 280, 24)),
         Air("MAGIC/031", 1, 4, 54, 60, (e, _, _) => e.Fire(0, 20, 11, 42)),
-        Ground("MAGIC/033", 1, 8, 250, 290, (e, _, _) => { e.Fire(0, -4, 96, 250); e.Fire(0, -4, 92, 120); }),
+        Ground("MAGIC/033", 1, 8, 320, 300, (e, _, _) => { e.Fire(0, -4, 96, 250); e.Fire(0, -4, 92, 120); }),
         Air("MAGIC/035", 1, 6, 420, 400, (e, t, _) => e.Burst(190, t, Gold)),
         Air("MAGIC/035", 7, 2, 360, 360, (e, _, _) => Rays(e, 170, Gold)),
         Air("MAGIC/040", 1, 2, 170, 90, (e, _, _) => e.Canvas.RotateDegrees(90, 0, 0, () => Comet(e, 24, 110, Violet))),
@@ -55,9 +55,9 @@ public static partial class Clips
         Air("MAGIC/041", 1, 4, 150, 150, (e, t, _) => { e.Glow(0, 0, 70, 70, Warm[1], 0.7f); e.Burst(58, 0.1f + t * 0.1f); }),
         Ground("MAGIC/041", 5, 6, 320, 210, (e, _, _) => e.Fire(0, -4, 130, 180)),
         Ground("MAGIC/041", 11, 6, 170, 360, (e, _, _) => { e.Fire(0, -4, 58, 190); e.Fire(0, -60, 40, 270); }),
-        Ground("MAGIC/041", 17, 3, 230, 200, (e, _, _) => e.Fire(0, -4, 92, 170)),
+        Ground("MAGIC/041", 17, 3, 290, 210, (e, _, _) => e.Fire(0, -4, 92, 170)),
         Ground("MAGIC/041", 20, 3, 230, 200, (e, _, _) => e.Fire(0, -4, 70, 130, Gold)),
-        Ground("MAGIC/044", 1, 2, 90, 90, (e, _, i) => { Tub(e, 0); e.Sparks(12 + i * 3, -78, 6, 6, 8, Gold[2]); }),
+        Ground("MAGIC/044", 1, 2, 110, 96, (e, _, i) => { Tub(e, 0); e.Sparks(12 + i * 3, -78, 6, 6, 8, Gold[2]); }),
         Air("MAGIC/044", 3, 6, 280, 280, (e, t, _) => e.Burst(128, t)),
         Ground("MAGIC/047", 1, 6, 190, 130, (e, _, _) => { e.Fire(0, -4, 68, 76); e.Fire(0, -10, 44, 100); }),
     ];
@@ -88,7 +88,7 @@ public static partial class Clips
         Ground("MAGIC/036", 8, 2, 130, 270, (e, _, _) => e.Water(44, 238)),
         Ground("MAGIC/036", 10, 3, 170, 60, (e, _, _) => e.Foam(70, 30)),
         Ground("MAGIC/012", 1, 4, 330, 250, (e, t, _) => Wave(e, 200, t)),
-        Ground("MAGIC/012", 20, 8, 260, 180, (e, t, _) => Wave(e, 150 * (1.1f - t * 0.6f), t)) with { Names = [.. Enumerable.Range(1, 8).Select(i => $"m012fans000{i}")] },
+        Ground("MAGIC/012", 20, 8, 350, 190, (e, t, _) => Wave(e, 150 * (1.1f - t * 0.6f), t)) with { Names = [.. Enumerable.Range(1, 8).Select(i => $"m012fans000{i}")] },
         Ground("MAGIC/032", 1, 1, 170, 210, (e, _, _) => Ice(e)),
     ];
 
@@ -107,9 +107,9 @@ public static partial class Clips
 
     private static Clip[] Blades =>
     [
-        Air("MAGIC/025", 1, 5, 120, 330, (e, t, i) => { e.Glow(0, 0, 40, 130, Cold[2], 0.5f); Sword(e, 0, 0.84f, MathF.Cos(i * 0.9f)); }),
-        Ground("MAGIC/025", 6, 1, 100, 320, (e, _, _) => { e.Canvas.Translate(0, -156); e.Glow(0, 0, 34, 120, Gold[2], 0.5f); Sword(e, 180, 0.84f); }),
-        Air("MAGIC/046", 1, 16, 210, 210, (e, _, i) => { e.Glow(0, 0, 60, 60, Cold[1], 0.35f); Sword(e, i * 22.5f, 0.5f); }),
+        Air("MAGIC/025", 1, 5, 120, 400, (e, t, i) => { e.Glow(0, 0, 40, 130, Cold[2], 0.5f); Sword(e, 0, 0.84f, MathF.Cos(i * 0.9f)); }),
+        Ground("MAGIC/025", 6, 1, 110, 350, (e, _, _) => { e.Canvas.Translate(0, -156); e.Glow(0, 0, 34, 120, Gold[2], 0.5f); Sword(e, 180, 0.84f); }),
+        Air("MAGIC/046", 1, 16, 250, 250, (e, _, i) => { e.Glow(0, 0, 60, 60, Cold[1], 0.35f); Sword(e, i * 22.5f, 0.5f); }),
         Ground("MAGIC/045", 1, 5, 40, 200, (e, t, _) => Thrust(e, Math.Min(1, t * 1.7f))),
         Ground("MAGIC/045", 6, 3, 40, 200, (e, t, _) => Thrust(e, 1 - t)),
         .. Enumerable.Range(0, 5).Select(i => Air("MAGIC/024", 1 + i * 6, 6, 340, 300, (e, t, _) =>
@@ -119,7 +119,7 @@ public static partial class Clips
             if (i % 2 == 1)
                 e.Slash(96, t, i * 70 + 90, colors[i]);
         })),
-        Air("MAGIC/029", 1, 1, 150, 36, (e, _, _) => Thrown(e, 0.46f, w => w.Arrow(0, 20))),
+        Air("MAGIC/029", 1, 1, 180, 36, (e, _, _) => Thrown(e, 0.46f, w => w.Arrow(0, 20))),
     ];
 
     private static Clip[] Animals =>
@@ -130,8 +130,8 @@ public static partial class Clips
         Air("MAGIC/027", 1, 8, 260, 260, (e, t, i) => Swimming(e, t, () => new Beasts(e).DragonHead(_blue, i / 2 % 2))),
         Air("MAGIC/027", 9, 8, 150, 240, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonBody(_blue, 40, 0))),
         Air("MAGIC/027", 17, 8, 190, 220, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonTail(_blue, 0))),
-        Air("MAGIC/028", 1, 8, 560, 520, (e, t, i) => { e.Canvas.Translate(24, -110); CoiledDragon(e, t, i, 1.75f); }),
-        Ground("MAGIC/037", 1, 6, 260, 190, (e, t, _) => new Beasts(e).Ox(t)),
+        Air("MAGIC/028", 1, 8, 620, 640, (e, t, i) => { e.Canvas.Translate(24, -110); CoiledDragon(e, t, i, 1.75f); }),
+        Ground("MAGIC/037", 1, 6, 290, 200, (e, t, _) => new Beasts(e).Ox(t)),
         Ground("MAGIC/037", 7, 4, 110, 190, (e, _, _) => e.Fire(0, -62, 20, 66)),
     ];
 

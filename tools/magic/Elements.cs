@@ -135,8 +135,10 @@ public sealed class Elements(SKCanvas canvas, int seed)
         for (var i = 0; i < 9; i++)
         {
             float x = (i / 8f * 2 - 1) * half * 0.85f, h = height * R(0.5f, 1) * strength;
-            using var shaft = Brush.Polygon(new(x - 4, 0), new(x - 2, -h), new(x + 2, -h), new(x + 4, 0));
-            Brush.Fill(shaft, SKShader.CreateLinearGradient(new SKPoint(0, -h), new SKPoint(0, 0), [colors[2].Fade(0), colors[2].Fade(0.75f * strength)], SKShaderTileMode.Clamp));
+            // They stand on a round patch of ground.
+            var foot = half * 0.3f * MathF.Sqrt(1 - x / half * (x / half));
+            using var shaft = Brush.Polygon(new(x - 4, foot), new(x - 2, -h), new(x + 2, -h), new(x + 4, foot));
+            Brush.Fill(shaft, SKShader.CreateLinearGradient(new SKPoint(0, -h), new SKPoint(0, foot), [colors[2].Fade(0), colors[2].Fade(0.75f * strength), colors[2].Fade(0)], [0, 0.8f, 1], SKShaderTileMode.Clamp));
         }
         for (var i = 0; i < 22; i++)
         {
