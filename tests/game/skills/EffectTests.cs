@@ -146,6 +146,37 @@ public class EffectTests : MagicTest
     }
 
     [Fact]
+    public void A_magic_on_an_area_strikes_soldiers_down()
+    {
+        string[] others = ["101", "112", "509", "524", "513", "537", "543", "585", "605", "BorrowedArrows"];
+        foreach (var script in Scripts.Keys.Where(script => !others.Contains(script.Split('_')[0])))
+        {
+            Begin(150, 0);
+            for (var i = 0; i < 48; i++)
+                Man(Left, -50 - i / 8 * 24, i % 8 * 10 - 35).CheckLocationState();
+            var before = Lives();
+            // A single fire may break out beside them.
+            for (var attempt = 0; attempt < 10 && Lives() == before; attempt++)
+            {
+                Perform(script);
+                Play(0.5f);
+            }
+            Assert.True(Lives() < before, script);
+        }
+
+        static int Lives() => War.leftSoliders.Sum(man => man.life);
+    }
+
+    [Fact]
+    public void Signs_hold_the_soldiers_but_not_their_general()
+    {
+        var target = Begin(200);
+        var man = Man(Left, -100);
+        Perform("585");
+        Assert.Equal((nameof(StatesMagic), nameof(StatesIdle)), (man.GetStateName(), target.GetStateName()));
+    }
+
+    [Fact]
     public void Rocks_hurt_three_times_and_go()
     {
         var target = Begin(across: 0);
