@@ -40,7 +40,7 @@ public sealed partial class WorldMapControl
     /// <summary>The map of any scenario; one that has none of its own shares the common one.</summary>
     internal Sprite? GetWorldMapSprite(int scenario)
     {
-        var path = "Shape/MAP/CHINAMAP_TIMES" + scenario.ToString(CultureInfo.InvariantCulture);
+        var path = string.Create(CultureInfo.InvariantCulture, $"Shape/MAP/CHINAMAP_TIMES{scenario}");
         if (!ResourcesManager.Instance.IsResourcesExist(path))
             path = "Shape/MAP/CHINAMAP";
         if (m_dicMap[path] is { } known)
