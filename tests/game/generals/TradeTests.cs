@@ -67,8 +67,9 @@ public class TradeTests : CourtTest
         Assert.InRange(earned, 2, 200);
         Assert.True(Own.GetObjectsNum("酒") >= 9);
         Assert.Equal(0, Own.GetObjectsNum("玉玺"));
+        Loop.Steps(20);
         Listen();
-        Loop.Steps(30);
+        Loop.Steps(20);
         Tap("m_frame/m_buttonOK");
         Assert.Equal((won * 2 + 9, earned * 2), (Own.ObjectsDic.Values.Sum(), UserInfoControl.Instance.Money - coins));
     }
