@@ -13,6 +13,7 @@ public class DungeonTests : MapTest
     {
         GameTypes.Register();
         Assets.AddRoot(Repository.Folder("content/views"));
+        Assets.AddRoot(Repository.Folder("content/resources"));
         UIManager.Instance.DestroyAllView();
         File.Copy(Path.Combine(AppContext.BaseDirectory, "resources", "files", "small.pak"), Home + "/Valdor.pak");
         Vl02ToModHandler.ReadPak(Home);
