@@ -154,7 +154,15 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     {
         var fault = "";
         Await(() => (fault = FaultOf(target)).Length == 0, () => fault);
-        Input.MoveTo(ScreenFinder.PixelOf(ScreenFinder.Find(target)!)!.Value);
+        Tap(target);
+    }
+
+    /// <summary>Presses where a target is, unless it has just gone.</summary>
+    private static void Tap(string target)
+    {
+        if (ScreenFinder.Find(target) is not { } element || ScreenFinder.PixelOf(element) is not { } pixel)
+            return;
+        Input.MoveTo(pixel);
         Steps(1);
         Input.Press(MouseButton.Primary);
         Steps(1);
