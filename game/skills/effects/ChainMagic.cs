@@ -7,11 +7,13 @@ namespace Game;
 /// <param name="chain">Their numbers, each with the seconds before it.</param>
 public abstract class ChainMagic(params (float Pause, string MagicID)[] chain) : MagicItemBase
 {
+    protected virtual IEnumerable<(float Pause, string MagicID)> Chain => chain;
+
     public override void OnMoveToGeneralFinish() => StartTask(UpdateEnum());
 
     private IEnumerator UpdateEnum()
     {
-        foreach (var (pause, magicID) in chain)
+        foreach (var (pause, magicID) in Chain)
         {
             yield return Wait.Seconds(pause);
             MagicControl.Instance.SetMagic(magicID, Side);
