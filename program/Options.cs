@@ -13,7 +13,7 @@ internal sealed record Options(string Show, int Width, int Height, string? Scrip
         {
             switch (args[i])
             {
-                case "sample" or "gallery" or "dialogs" or MagicGallery.Name:
+                case "sample" or "gallery" or "dialogs" or "modtool" or MagicGallery.Name:
                 case var land when BattleSample.Lands.Contains(land):
                     options = options with { Show = args[i] };
                     break;
@@ -27,7 +27,7 @@ internal sealed record Options(string Show, int Width, int Height, string? Scrip
                     i += 2;
                     break;
                 default:
-                    Console.Error.WriteLine("Jiuzhou [sample | gallery | dialogs | magics | battle | battle-boat | battle-desert | battle-forest] [--size 1920x1080] [--script FILE OUTPUT]");
+                    Console.Error.WriteLine("Jiuzhou [modtool | sample | gallery | dialogs | magics | battle | battle-boat | battle-desert | battle-forest] [--size 1920x1080] [--script FILE OUTPUT]");
                     return null;
             }
         }

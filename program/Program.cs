@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using Jiuzhou;
 
-// Jiuzhou [sample | gallery | dialogs | magics | battle] [--size 1920x1080] [--script FILE OUTPUT]
+// Jiuzhou [modtool | sample | gallery | dialogs | magics | battle] [--size 1920x1080] [--script FILE OUTPUT]
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = Encoding.UTF8;
 
@@ -26,6 +26,10 @@ switch (options.Show)
         break;
     case "gallery":
         Scene.Load("Gallery");
+        break;
+    case "modtool":
+        GamePublic.Instance.IsPlayAnim = options.Script is not null;
+        Scene.Load(ProgramStart.ModTool);
         break;
     case "dialogs":
         DialogGallery.Start();

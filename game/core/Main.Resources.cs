@@ -98,7 +98,7 @@ public sealed partial class Main
     /// Copies the program's scripts when they are newer than the player's copy, or when that is missing or damaged. The
     /// version file follows last: it says that the new scripts are in place.
     /// </summary>
-    private static void RefreshScripts()
+    internal static void RefreshScripts()
     {
         var isOld = LocalVersionCode() < GamePublic.Instance.Version.VersionCode;
         if (!isOld && LuaScriptsLoader.IsWholeBundle(ScriptFile))

@@ -1,8 +1,140 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>Copies of a data set's pack that the player keeps.</summary>
-public partial class ModBackup
+/// <summary>Whole copies of a mod's pack: to make, to put back and to delete.</summary>
+public sealed class ModBackup : Component
 {
+    private const string TemplatePath = "Prefabs/UI/ModEditor/ModBackup";
+    private const int FirstRow = -30;
+    private const int RowStep = 50;
+
+    public SceneObject m_buttonClose = null!;
+    public SceneObject m_buttonBackup = null!;
+    public InputField m_inputName = null!;
+    public SceneObject m_root = null!;
+    public SceneObject m_example = null!;
+
+    public SceneObject? m_currentSelect;
+    public readonly List<string> m_listModName = [];
+    private readonly OrderedMap<SceneObject, string> _names = new();
+
     /// <summary>The backups of the active data set.</summary>
     public static string BackupDir => RecordController.Dir + ResourcesManager.ModDir + "/Backup";
+
+    /// <summary>The backup that the chosen row stands for.</summary>
+    private string Selected => _names[m_currentSelect!] ?? "";
+
+    public static void Show() => UIManager.Instance.ShowView(TemplatePath);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    /// <summary>Copies a pack so that the target holds its old content until the new one is complete.</summary>
+    internal static void Copy(string source, string target)
+    {
+        // Beside the folder: what a stop leaves behind must not look like a backup.
+        var temporary = BackupDir + ".bk";
+        using (var from = File.OpenRead(source))
+        using (var to = File.Create(temporary))
+        {
+            from.CopyTo(to);
+            to.Flush(flushToDisk: true);
+        }
+        File.Move(temporary, target, overwrite: true);
+    }
+
+    protected override void OnStart()
+    {
+        if (Directory.Exists(BackupDir))
+            m_listModName.AddRange(Directory.GetFiles(BackupDir).Select(file => Path.GetFileName(file)!).Order(StringComparer.Ordinal));
+        ShowList();
+        InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => DestroyView());
+        InputManager.Instance.AddOnClickEvent(m_buttonBackup, _ => OnButtonBackup());
+        InputManager.Instance.PushOnEscapeEventCS(DestroyView);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(DestroyView);
+
+    private void ShowList() => Utility.ShowScrowView(m_root, m_example, FirstRow, RowStep, m_listModName.Count, ShowOneItem, null);
+
+    private void ShowOneItem(SceneObject row, int index)
+    {
+        _names[row] = m_listModName[index];
+        Utility.SetText(row.Find("Text")!, m_listModName[index]);
+        InputManager.Instance.AddOnClickEvent(row.Find("BGRestore/ButtonRestore"), OnButtonRestore);
+        InputManager.Instance.AddOnClickEvent(row.Find("BGDelete/ButtonDelete"), OnButtonDelete);
+    }
+
+    private void OnButtonBackup()
+    {
+        var name = m_inputName.Content.Trim();
+        if (name.Length == 0)
+            MessageBox.Show("请输入备份名称");
+        else if (!ModFolders.IsGoodName(name))
+            MessageBox.Show(ModFolders.BadName);
+        else if (m_listModName.Contains(name))
+            MessageBox.Show("已经存在备份 " + name + ", 是否要覆盖?", () => Backup(name), null);
+        else
+            Backup(name);
+    }
+
+    private void Backup(string name)
+    {
+        try
+        {
+            Directory.CreateDirectory(BackupDir);
+            Copy(Vl02ToModHandler.FullPakPath, BackupDir + "/" + name);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debugging.LogError(e.Message);
+            MessageBox.Show("备份失败: " + e.Message);
+            return;
+        }
+        if (!m_listModName.Contains(name))
+            m_listModName.Add(name);
+        ShowList();
+    }
+
+    private void OnButtonRestore(SceneObject button)
+    {
+        m_currentSelect = button.Parent!.Parent;
+        MessageBox.Show("是否确定要还原?", Restore, null);
+    }
+
+    private void Restore()
+    {
+        Vl02ToModHandler.Close();
+        try
+        {
+            Copy(BackupDir + "/" + Selected, Vl02ToModHandler.FullPakPath);
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError(e.Message);
+            // The mod as it was goes on being read.
+            Vl02ToModHandler.ReadPak(ModEditorHelper.ModFolder);
+            MessageBox.Show("还原失败: " + e.Message);
+            throw;
+        }
+        ProgressControl.DestroyView();
+        DestroyView();
+        ModEditorPanel.DestroyView();
+        MainMenuPanel.Show();
+        MessageBox.Show("还原成功!");
+    }
+
+    private void OnButtonDelete(SceneObject button)
+    {
+        m_currentSelect = button.Parent!.Parent;
+        MessageBox.Show("是否确定要删除备份?", Delete, null);
+    }
+
+    private void Delete()
+    {
+        var name = Selected;
+        m_listModName.Remove(name);
+        File.Delete(BackupDir + "/" + name);
+        ShowList();
+    }
 }

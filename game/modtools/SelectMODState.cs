@@ -1,4 +1,43 @@
+using System.Collections;
+using Engine;
+
 namespace Game;
 
-/// <summary>The list of mod editions, shown by scripts.</summary>
-public sealed class SelectMODState : GameState;
+/// <summary>The choice of the data set to play. What it shows is up to the scripts.</summary>
+public sealed class SelectMODState : GameState
+{
+    public override void OnEnter() => LuaFunctionHelper.CallFunction("SelectMODState.OnEnter");
+
+    public override void OnExit() => LuaFunctionHelper.CallFunction("SelectMODState.OnExit");
+
+    /// <summary>Asks the version service for the editions of the game, and tells the scripts of those that aren't installed.</summary>
+    public static IEnumerator InitMod()
+    {
+        string? list = null;
+        yield return ServerManager.RequireString(GlobalConfig.ServerDress, GlobalConfig.ModConfigName, null, (text, error) =>
+        {
+            list = text;
+            if (error is not null)
+                Debugging.LogError("Function:InitMod : " + error);
+        });
+        var missing = new List<VersionInfo>();
+        foreach (var line in (list ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            yield return ServerManager.RequireString(GlobalConfig.ServerDress, line, null, (text, error) =>
+            {
+                if (error is null && !string.IsNullOrEmpty(text))
+                    Guard.Run(() => Add(text), line);
+            });
+        }
+        if (missing.Count > 0)
+            LuaFunctionHelper.CallFunction("SelectMODState.InitMOD", missing, missing.Select(edition => edition.Name ?? "").ToList());
+
+        void Add(string text)
+        {
+            var edition = new VersionInfo();
+            edition.LoadConfig(text);
+            if (!PlatformManager.Instance.IsAppInstalled(edition.PackageName ?? ""))
+                missing.Add(edition);
+        }
+    }
+}

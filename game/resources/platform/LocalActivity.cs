@@ -123,12 +123,19 @@ public sealed class LocalActivity(string bridge)
             SaveToAlbum(imagePath, Path.GetFileName(imagePath));
     }
 
-    /// <summary>A desktop has none of the game's sister applications.</summary>
-    public bool isAppInstalled(string packageName) => false;
+    /// <summary>The game and its mod tool, applications of their own elsewhere, are two ways to start this program.</summary>
+    public bool isAppInstalled(string packageName) => ProgramStart.SceneOf(packageName) is not null;
 
-    public void OpenPackage(string packageName) => Log.Warning($"There is no application \"{packageName}\" to open.");
+    public void OpenPackage(string packageName)
+    {
+        if (ProgramStart.SceneOf(packageName) is { } scene)
+            ProgramStart.Switch(scene);
+        else
+            Log.Warning($"There is no application \"{packageName}\" to open.");
+    }
 
-    public void KillPackage(string packageName) => Log.Warning($"There is no application \"{packageName}\" to stop.");
+    /// <summary>Only one of them runs at a time, and it ends when the other is opened.</summary>
+    public void KillPackage(string packageName) { }
 
     /// <summary>Nothing is sold here, so a purchase fails, and nobody pays.</summary>
     public void Recharge(string produceId) => Send("RechargeFailed", "");

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The two ways in which this program starts: as the game and as the mod tool, each from a scene of its own.</summary>
+public static class ProgramStart
+{
+    public const string Game = "MainScene";
+    public const string ModTool = "ModScene";
+
+    /// <summary>The scene of an application, by the name under which devices know it; null for one that isn't here.</summary>
+    public static string? SceneOf(string packageName) => packageName switch
+    {
+        "com.org.valdormek02.fennor" => Game,
+        "com.Zantor.valdormek02.ModCreater" => ModTool,
+        _ => null,
+    };
+
+    /// <summary>Ends what runs and starts the other, between two frames.</summary>
+    public static void Switch(string scene) => Loop.Post(() =>
+    {
+        GamePublic.Instance.GameStatesManager?.UnInitialize();
+        UIManager.Instance.DestroyAllView();
+        foreach (var root in Scene.Roots)
+        {
+            if (root.GetComponent<Main>() is not null || root.GetComponent<MainMOD>() is not null)
+                root.Destroy();
+        }
+        GamePublic.Instance.IsPlayAnim = true;
+        Scene.Load(scene);
+    });
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>A table that the editor menu opens: the name that describes its fields, where it lies, and what may be done to it.</summary>
+/// <param name="Button">The menu's button.</param>
+/// <param name="Config">The name under which the property descriptions know the table.</param>
+/// <param name="Key">The attribute with the records' keys; empty for the first one.</param>
+internal sealed record EditedTable(
+    string Button, string Config, string Path, string Key = "", bool IsLua = false, bool CanAdd = true, bool CanDelete = true)
+{
+    public static readonly EditedTable[] All =
+    [
+        new("m_buttonItem", "Item", "Config/vl02/Item", "Name"),
+        new("m_buttonMagic", "Magic", "Config/vl02/Magic", "Sequence", CanDelete: false),
+        new("m_buttonWise", "Wise", "Config/vl02/Wise", "Sequence", CanAdd: false),
+        new("m_buttonMagicExtend", "MagicExtend", "Config/Extend/MagicExtend", "Sequence", CanAdd: false),
+        new("m_buttonForce", "Force", "DataForce", "ShortName", IsLua: true, CanAdd: false),
+        new("m_buttonBattle", "Battle", "DataBattle", "ShortName", IsLua: true, CanAdd: false),
+        new("m_buttonShortName", "GeneralShortName", "DataGeneralShortName", "Name", IsLua: true),
+        new("m_buttonAward", "AwardConfig", "Config/Extend/AwardConfig"),
+        new("m_buttonGeneralFace", "GeneralFace", "Config/Extend/GeneralFace"),
+        new("m_buttonGeneralHiddenAttributes", "GeneralHiddenAttributes", "Config/Extend/GeneralHiddenAttributes"),
+        new("m_buttonGeneralLevelUp", "GeneralLevelUp", "Config/Extend/GeneralLevelUp"),
+        new("m_buttonGeneralMagicExtend", "GeneralMagicExtend", "Config/Extend/GeneralMagicExtend"),
+        new("m_buttonGeneralPromotion", "GeneralPromotion", "Config/Extend/GeneralPromotion"),
+        new("m_buttonGeneralType", "GeneralType", "Config/Extend/GeneralType"),
+        new("m_buttonItemPrice", "ItemPrice", "Config/Extend/ItemPrice"),
+        new("m_buttonLovePoem", "LovePoem", "Config/Extend/LovePoem"),
+        new("m_buttonTimesYear", "TimesYear", "Config/Extend/TimesYear", "ID", CanAdd: false),
+        new("m_buttonObjectHiddenAttributes", "ObjectHiddenAttributes", "Config/Extend/ObjectHiddenAttributes"),
+        new("m_buttonObjectMagicExtend", "ObjectMagicExtend", "Config/Extend/ObjectMagicExtend"),
+        new("m_buttonTournamentAward", "TournamentAward", "Config/Extend/TournamentAward"),
+        new("m_buttonCG", "AssaultCG", "Config/Extend/AssaultCG"),
+        new("m_buttonMagicGroup", "MagicGroup", "Config/Extend/MagicGroup"),
+        new("m_buttonFaceAnim", "GeneralFaceAnim", "Config/Extend/GeneralFaceAnim"),
+        new("m_buttonThingsFlag", "Things_Flags", "Config/vl02/Things_Flags", "Sequence", CanDelete: false),
+    ];
+
+    public void Open() => ModConfigEditPanel.Show(Config, Path, Key, IsLua, CanAdd, CanDelete);
+}

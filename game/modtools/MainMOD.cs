@@ -1,0 +1,98 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Brings the program up as the mod tool, and then drives its screens as <see cref="Main"/> does the game's.</summary>
+public sealed class MainMOD : Component
+{
+    private const string IntroMovie = "Movie/Start.mp4";
+
+    private bool m_isInit;
+
+    /// <summary>The splash is up: the real start begins.</summary>
+    public void StartCheckVersion() => StartTask(CheckVersion());
+
+    public IEnumerator CheckVersion()
+    {
+        yield return Wait.Seconds(0.2f);
+        if (!GamePublic.Instance.IsPlayAnim)
+        {
+            yield return Utility.PlayMovie(IntroMovie);
+            GamePublic.Instance.IsPlayAnim = true;
+        }
+        Main.RefreshScripts();
+        yield return PlatformManager.Instance.MoveResourceToSDCard();
+        if (ModFolders.All().Count == 0)
+            yield return ReleaseDataSet();
+        Init();
+        EnterState();
+        MainMenuPanel.Show();
+        SplashScreenPanel.Hide();
+        yield return null;
+    }
+
+    public void Init()
+    {
+        try
+        {
+            m_isInit = true;
+            UserInfoControl.Instance.ReadInfo();
+            GamePublic.Instance.Initialize();
+            TimerManager.Instance.Initialize();
+            InputManager.Instance.Initialize();
+            InputManager.Instance.SetSceneCamera(GamePublic.Instance.SceneCamera);
+            ButtonsPool.Instance.Initialize();
+            SoundController.Instance.Initialize();
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError("Function:Init" + e.Message);
+        }
+    }
+
+    public static void EnterState() => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(MODEditorState));
+
+    protected override void OnStart()
+    {
+        Scene.Keep(Object);
+        Debugging.Init(Debugging.LV_ERROR);
+        GamePublic.Instance.GetVersion();
+        SplashScreenPanel.Show(StartCheckVersion);
+    }
+
+    /// <summary>After all other components: the current screen, then the input that the views left over.</summary>
+    protected override void LateUpdate()
+    {
+        if (!m_isInit)
+            return;
+        try
+        {
+            GamePublic.Instance.GameStatesManager?.Update();
+            InputManager.Instance.Update();
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError(e.Message + "\n" + e.StackTrace);
+            throw;
+        }
+    }
+
+    protected override void OnDestroyed() => Vl02ToModHandler.Close();
+
+    /// <summary>Who opens the mod tool before the game finds the program's own data set to begin with.</summary>
+    private static IEnumerator ReleaseDataSet()
+    {
+        var isComplete = false;
+        SplashScreenPanel.ShowMessage("Loading...");
+        PlatformManager.Instance.UnpackResources(percent =>
+        {
+            if (percent == 100)
+                isComplete = PackPieces.Join(ModFolders.Root + "/" + GamePublic.Instance.Version.Name);
+            SplashScreenPanel.ShowProgress(percent / 100);
+        });
+        while (!isComplete && PlatformManager.Instance.UnpackError is null)
+            yield return null;
+        SplashScreenPanel.ShowMessage("");
+    }
+}

@@ -1,0 +1,191 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>The mod tool's main menu. An editor opens on a mod whose pack has been read and made the active data set.</summary>
+public sealed class MainMenuPanel : ModToolView
+{
+    private const string TemplatePath = "Prefabs/UI/ModEditor/MainMenuPanel_mod";
+    private const float FadeSeconds = 0.5f;
+
+    private static readonly string[] m_gamePackageName =
+    [
+        "com.org.valdormek02.fennor",
+        "com.Zantor.valdormek02",
+        "com.org.valdormek02.ulvane",
+        "com.org.valdormek02.lystra",
+        "com.org.valdormek02.morwen",
+        "com.org.valdormek02.sabric",
+    ];
+
+    public SceneObject m_buttonCheaker = null!;
+    public SceneObject m_buttonOpenGame = null!;
+    public SceneObject m_buttonMODEditor = null!;
+    public SceneObject m_buttonMODCreate = null!;
+    public SceneObject m_buttonMODDownload = null!;
+    public SceneObject m_buttonTutorial = null!;
+    public SceneObject? m_buttonRecordTutorial;
+    public SceneObject? m_buttonBackup;
+    public SceneObject m_buttonExit = null!;
+    public SceneObject? m_buttonLog;
+
+    public bool m_isCheatMaker;
+    public Callback? m_onSelectModHandle;
+
+    private static string RecordTutorial => BuildSettings.Get("RecordTutorialPage");
+
+    /// <summary>Shows the menu and goes back to no data set: an editor always begins with a freshly read pack.</summary>
+    public static void Show()
+    {
+        GamePublic.Instance.Mod = "";
+        Vl02ToModHandler.Close();
+        UIManager.Instance.ShowView(TemplatePath);
+    }
+
+    public static void HideView() => UIManager.Instance.HideView(TemplatePath);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    public static List<string> GetModList() => ModFolders.All();
+
+    /// <summary>An address of the newest version record, else of the program's own.</summary>
+    public static string? Address(Func<VersionInfo, string?> field) =>
+        GamePublic.Instance.VersionServer is { } newest && !string.IsNullOrEmpty(field(newest)) ? field(newest) : field(GamePublic.Instance.Version);
+
+    /// <summary>Has the player choose a mod, unless there is only one, reads it and goes on.</summary>
+    public void SelectMode(Callback callback)
+    {
+        m_onSelectModHandle = callback;
+        var mods = GetModList();
+        if (mods.Count == 1)
+            OnSelectMod(mods[0]);
+        else
+            ScrollViewPanel.Show("选择模组", mods, OnSelectMod, (Callback?)null);
+    }
+
+    public void OnSelectMod(string modName)
+    {
+        GamePublic.Instance.Mod = modName;
+        StartReadResources();
+    }
+
+    public void StartReadResources()
+    {
+        ReadResources();
+        FadePanel.Instance.FadeOut(FadeSeconds, null);
+    }
+
+    public void ReadResources() => StartTask(Read());
+
+    public static void OnReadPakProgress(float percent) => ProgressControl.ShowProgress(percent, "");
+
+    public void OnReadPakFinish()
+    {
+        ProgressControl.DestroyView();
+        if (Vl02ToModHandler.PackFileStream is null || Vl02ToModHandler.DicPackInfo.Count == 0)
+        {
+            MessageBox.Show($"模组“{GamePublic.Instance.Mod}”无法读取, 可以从备份还原。");
+            Show();
+        }
+        else
+        {
+            LoadConfigs();
+            m_onSelectModHandle?.Invoke();
+        }
+        FadePanel.Instance.FadeIn(FadeSeconds, null);
+    }
+
+    protected override void OnStart()
+    {
+        OnClick(m_buttonExit, Loop.Quit);
+        OnClick(m_buttonCheaker, OnButtonCheaker);
+        OnClick(m_buttonOpenGame, OnButtonOpenGame);
+        OnClick(m_buttonMODEditor, OnButtonMODEditor);
+        OnClick(m_buttonMODCreate, () => ModCreatePanel.Show(true));
+        OnClick(m_buttonMODDownload, () => UIManager.Instance.ShowView("Prefabs/UI/SelectTimesCS"));
+        OnClick(m_buttonTutorial, OnButtonTutorial);
+        if (m_buttonRecordTutorial is not null)
+            OnClick(m_buttonRecordTutorial, () => Downloads.OpenPage(RecordTutorial));
+        if (m_buttonLog is not null)
+            OnClick(m_buttonLog, ErrorLogView.Show);
+        if (m_buttonBackup is not null)
+            OnClick(m_buttonBackup, () => ScrollViewPanel.Show("选择模组", GetModList(), OnBackupSelect, (Callback?)null));
+        // Pages that this build doesn't have need no button.
+        m_buttonTutorial.SetActive(!string.IsNullOrEmpty(Address(version => version.EditorTutorialUrl)));
+        m_buttonRecordTutorial?.SetActive(RecordTutorial.Length > 0);
+    }
+
+    protected override void OnBack() => MessageBox.Show("确定要退出吗?", Loop.Quit, null);
+
+    private static void OnButtonTutorial()
+    {
+        if (Address(version => version.EditorTutorialUrl) is { Length: > 0 } page)
+            Downloads.OpenPage(page);
+    }
+
+    private static void OnBackupSelect(string modName)
+    {
+        GamePublic.Instance.Mod = modName;
+        ModBackup.Show();
+    }
+
+    private IEnumerator Read()
+    {
+        var reading = StartTask(Vl02ToModHandler.ReadPak_IEnum(ModEditorHelper.ModFolder, OnReadPakProgress, null));
+        yield return reading;
+        if (reading.Error is not null)
+            Vl02ToModHandler.Close();
+        OnReadPakFinish();
+    }
+
+    /// <summary>A mod with a faulty table opens all the same: this is where it is mended.</summary>
+    private static void LoadConfigs()
+    {
+        try
+        {
+            GamePublic.Instance.InitLua();
+            GamePublic.Instance.InitConfigs();
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError(e.Message);
+        }
+    }
+
+    private void OnButtonCheaker()
+    {
+        m_isCheatMaker = true;
+        SelectMode(OnCheakerCallback);
+    }
+
+    private static void OnCheakerCallback()
+    {
+        DestroyView();
+        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(CheatMakerState));
+    }
+
+    private void OnButtonMODEditor()
+    {
+        m_isCheatMaker = false;
+        SelectMode(OnModEditorCallback);
+    }
+
+    private static void OnModEditorCallback()
+    {
+        HideView();
+        ModEditorPanel.Show();
+    }
+
+    private static void OnButtonOpenGame()
+    {
+        var platform = PlatformManager.Instance;
+        if (Array.Find(m_gamePackageName, platform.IsAppInstalled) is { } installed)
+        {
+            platform.KillPackage(installed);
+            platform.OpenPackage(installed);
+            return;
+        }
+        DownloadManager.Download("Valdormek2", "2.7.0", "150", Address(version => version.EditorUrl) ?? "", null);
+    }
+}

@@ -1,0 +1,206 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The editor of one whole table: finds, adds and deletes records and opens one in the property editor. OK writes the table back,
+/// and takes deleted kings, cities and generals out of the scenario's other tables.
+/// </summary>
+public sealed class ModConfigEditPanel : ModToolView
+{
+    private const string TemplatePath = "Prefabs/UI/ModEditor/ModConfigEditPanel";
+    private const string NewRow = "空";
+    private const int FirstRow = -25;
+    private const int RowStep = 40;
+
+    /// <summary>One row of the list.</summary>
+    public sealed class ItemInfo
+    {
+        /// <summary>The last row, which adds a record.</summary>
+        public bool IsNew;
+
+        /// <summary>The record's key.</summary>
+        public string Name = "";
+    }
+
+    public SceneObject m_buttonOK = null!;
+    public SceneObject m_buttonCancel = null!;
+    public SceneObject m_buttonSearch = null!;
+    public SceneObject m_buttonAdd = null!;
+    public InputField m_inputSearch = null!;
+    public SceneObject m_itemRoot = null!;
+    public SceneObject m_itemExample = null!;
+
+    public string m_configName = "";
+    public string m_resourcesPath = "";
+    public string m_resourcesKey = "";
+    public bool m_isLua;
+    public bool m_isCanAdd;
+    public bool m_isCanDelete;
+
+    public ModTable m_data = new();
+    public readonly List<ItemInfo> m_listItemInfo = [];
+    public readonly OrderedMap<SceneObject, ItemInfo> m_dicItem = new();
+    public SceneObject? m_currentSelect;
+
+    /// <summary>Kings, cities and generals that were deleted and that other tables may still name.</summary>
+    public readonly List<string> m_listDelete = [];
+    public bool m_isChange;
+    public bool m_isButtonAdd;
+
+    public static void Show(string configName, string resourcesPath, string resourcesKey, bool isLua, bool isCanAdd, bool isCanDelete) =>
+        UIManager.Instance.ShowView(TemplatePath)?.GetComponent<ModConfigEditPanel>()
+            ?.SetResourcesPath(configName, resourcesPath, resourcesKey, isLua, isCanAdd, isCanDelete);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    public void SetResourcesPath(string configName, string resourcePath, string resourcesKey, bool isLua, bool isCanAdd, bool isCanDelete) =>
+        (m_configName, m_resourcesPath, m_resourcesKey, m_isLua, m_isCanAdd, m_isCanDelete) =
+            (configName, resourcePath, resourcesKey, isLua, isCanAdd, isCanDelete);
+
+    protected override void OnStart()
+    {
+        Load();
+        ShowList();
+        OnClick(m_buttonSearch, ShowList);
+        m_inputSearch.Entered += _ => ShowList();
+        OnClick(m_buttonOK, OnButtonOK);
+        OnClick(m_buttonCancel, OnBack);
+        OnClick(m_buttonAdd, OnButtonAdd);
+    }
+
+    /// <summary>Drops all changes.</summary>
+    protected override void OnBack() => DestroyView();
+
+    private void Load()
+    {
+        var data = m_isLua
+            ? ModEditorHelper.LoadConfigLua(m_resourcesPath, m_resourcesKey)
+            : ModEditorHelper.LoadConfig(m_resourcesPath, m_resourcesKey);
+        if (data is null)
+            MessageBox.Show("无法读取配置: " + m_resourcesPath);
+        else
+            m_data = data;
+    }
+
+    // ---- the list
+
+    private void ShowList()
+    {
+        m_dicItem.Clear();
+        m_listItemInfo.Clear();
+        m_listItemInfo.AddRange(m_data.Keys.Where(key => key.Contains(m_inputSearch.Content, StringComparison.Ordinal))
+            .Select(key => new ItemInfo { Name = key }));
+        if (m_isCanAdd)
+            m_listItemInfo.Add(new ItemInfo { IsNew = true, Name = NewRow });
+        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listItemInfo.Count, ShowOneItem, null);
+    }
+
+    private void ShowOneItem(SceneObject row, int index)
+    {
+        var item = m_listItemInfo[index];
+        row.Find("BGDelete")!.SetActive(m_isCanAdd && m_isCanDelete && !item.IsNew);
+        row.Find("BGAdd")!.SetActive(m_isCanAdd && item.IsNew);
+        Utility.SetText(row.Find("Name")!, item.Name);
+        m_dicItem[row] = item;
+        InputManager.Instance.AddOnClickEvent(row.Find("Name"), OnButtonEdit);
+        InputManager.Instance.AddOnClickEvent(row.Find("BGDelete/ButtonDelete"), OnButtonDelete);
+        InputManager.Instance.AddOnClickEvent(row.Find("BGAdd/ButtonAdd"), _ => OnButtonAdd());
+    }
+
+    /// <summary>The record of a row; null for the row that adds one.</summary>
+    private ItemInfo? Select(SceneObject? row)
+    {
+        m_currentSelect = row;
+        return row is not null && m_dicItem[row] is { IsNew: false } item ? item : null;
+    }
+
+    // ---- changes
+
+    private void OnButtonEdit(SceneObject name)
+    {
+        if (Select(name.Parent) is not { } item || m_data[item.Name] is not { } record)
+            return;
+        m_isButtonAdd = false;
+        ModConfigEditPropertyPanel.Show(m_configName, m_resourcesKey, record, m_data, OnPropertyEditOK);
+    }
+
+    /// <summary>A new record begins as a copy of the first one, without its key.</summary>
+    private void OnButtonAdd()
+    {
+        if (!m_isCanAdd)
+        {
+            MessageBox.Show("该配置不能新增项!");
+            return;
+        }
+        if (m_data.Count == 0)
+            return;
+        var record = new ModRecord();
+        foreach (var (name, value) in m_data.Values.First())
+            record[name] = value;
+        record[m_resourcesKey.Length > 0 ? m_resourcesKey : record.Keys.First()] = "";
+        m_isButtonAdd = true;
+        ModConfigEditPropertyPanel.Show(m_configName, m_resourcesKey, record, m_data, OnPropertyEditOK);
+    }
+
+    private void OnPropertyEditOK()
+    {
+        ShowList();
+        m_isChange = true;
+        if (!m_isButtonAdd)
+            return;
+        m_isButtonAdd = false;
+        Utility.ScrollToBottom(m_itemRoot);
+    }
+
+    private void OnButtonDelete(SceneObject button)
+    {
+        if (m_data.Count == 1)
+        {
+            MessageBox.Show("不能全部删除数据!");
+            return;
+        }
+        if (Select(button.Parent!.Parent) is not { } item)
+            return;
+        m_data.Remove(item.Name);
+        ShowList();
+        m_isChange = true;
+        if (m_configName is "King" or "City" or "General")
+            m_listDelete.Add(item.Name);
+    }
+
+    private void OnButtonOK()
+    {
+        DestroyView();
+        if (!m_isChange)
+            return;
+        if (m_data.Count == 0)
+        {
+            MessageBox.Show("没有数据不能保存!");
+            return;
+        }
+        m_listDelete.RemoveAll(m_data.ContainsKey);
+        if (m_listDelete.Count > 0)
+            ForgetDeleted();
+        if (m_isLua)
+            ModEditorHelper.SaveConfigLua(m_resourcesPath, m_data, m_resourcesKey);
+        else
+            ModEditorHelper.SaveConfig(m_resourcesPath, m_data, true);
+    }
+
+    private void ForgetDeleted()
+    {
+        switch (m_configName)
+        {
+            case "King":
+                ScenarioReferences.ForgetKings(m_listDelete);
+                break;
+            case "City":
+                ScenarioReferences.ForgetCities(m_listDelete);
+                break;
+            case "General":
+                ScenarioReferences.ForgetGenerals(m_listDelete, m_data);
+                break;
+        }
+    }
+}

@@ -1,0 +1,143 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// What the edit button of a row opens.
+public sealed partial class ModConfigEditPropertyPanel
+{
+    /// <summary>The ways to edit a field, by the numbers of the descriptions.</summary>
+    public enum EditType
+    {
+        None,
+        Config,
+        Lua,
+        Selection,
+        KingName,
+        KingFlag,
+        CityName,
+        GeneralName,
+        GeneralFace,
+        Weapon,
+        Horse,
+        Thing,
+        BattleArray,
+        UseBattleArray,
+        Force,
+        UseForce,
+        GeneralType,
+        GeneralSkill,
+        GeneralWiseSkill,
+        WiseName,
+        MagicExtendName,
+        AssaultCG,
+        Num,
+        MagicGroup,
+        ObjectIcon,
+        ObjectModelID,
+        Anination,
+        CityIcon,
+        ObjectMagicID,
+        ObjectForceID,
+        ObjectBattleID,
+        NoEdit = 1000,
+    }
+
+    private const string Nothing = "空";
+
+    public void HandleEditType(XMLDataConfigPropertyDescription info)
+    {
+        switch ((EditType)info.Select)
+        {
+            case EditType.Config: OnEditConfig(info); break;
+            case EditType.Lua: OnEditLua(info); break;
+            case EditType.Selection: OnEditSelection(info); break;
+            case EditType.KingName: OnEditKingName(info); break;
+            case EditType.KingFlag: SelectAnimSequece("Config/vl02/Things_Flags"); break;
+            case EditType.CityName: OnEditCityName(info); break;
+            case EditType.GeneralName: OnEditGeneralName(info); break;
+            case EditType.GeneralFace: OnEditGeneralFace(info); break;
+            case EditType.Weapon: Choose("选择武器", GetItems("JEWEL_WEAPON")); break;
+            case EditType.Horse: Choose("选择马匹", GetItems("JEWEL_HORSE")); break;
+            case EditType.Thing: Choose("选择物品", GetItems("JEWEL_THING")); break;
+            case EditType.BattleArray: AddShortName("添加可用阵型", "DataBattle"); break;
+            case EditType.UseBattleArray: ChooseByName("选择当前阵型", Names(LuaTable("DataBattle"), "ShortName")); break;
+            case EditType.Force: AddShortName("添加可用兵种", "DataForce"); break;
+            case EditType.UseForce: ChooseByName("选择兵种", Names(LuaTable("DataForce"), "ShortName")); break;
+            case EditType.GeneralType: OnEditGeneralType(info); break;
+            case EditType.GeneralSkill: OnEditSkills(0, "Config/vl02/magic"); break;
+            case EditType.GeneralWiseSkill: OnEditSkills(1, "Config/vl02/wise"); break;
+            case EditType.WiseName: OnEditWiseName(info); break;
+            case EditType.MagicExtendName: ChooseByName("选择必杀技", Names(Table("Config/Extend/MagicExtend"), "Sequence")); break;
+            case EditType.AssaultCG: ChoosePicture("SHAPE/CG", [], path => "CG/" + NameOf(path), isShowName: false); break;
+            case EditType.Num: OnEditNum(info); break;
+            case EditType.MagicGroup: OnEditMagicGroup(info); break;
+            case EditType.ObjectIcon: OnEditObjectIcon(info); break;
+            case EditType.ObjectModelID: OnEditObjectModelID(info); break;
+            case EditType.Anination: OnEditAnination(info); break;
+            case EditType.CityIcon: OnEditCityIcon(info); break;
+            case EditType.ObjectMagicID: OnEditObjectMagicID(info); break;
+            case EditType.ObjectForceID: ChooseByName("选择兵种", Names(LuaTable("DataForce"), "ID")); break;
+            case EditType.ObjectBattleID: ChooseByName("选择阵型", Names(LuaTable("DataBattle"), "ID")); break;
+            case EditType.NoEdit: MessageBox.Show("不可编辑!"); break;
+        }
+    }
+
+    // ---- choices from a list
+
+    /// <summary>The chosen text is the value; "空" stands for none.</summary>
+    private void Choose(string title, List<string> names) =>
+        ScrollViewPanel.Show(title, names, name => SetValue(name == Nothing ? "" : name), (Callback?)null);
+
+    /// <summary>The value is what the chosen name stands for.</summary>
+    private void ChooseByName(string title, OrderedMap<string, string> values) => ScrollViewPanel.Show(title, [.. values.Keys], name =>
+    {
+        if (values[name] is { } value)
+            SetValue(value);
+    }, (Callback?)null);
+
+    private void OnEditConfig(XMLDataConfigPropertyDescription info) => Choose("编辑" + info.Name, WithNothing(ConfigKeys(info)));
+
+    private void OnEditLua(XMLDataConfigPropertyDescription info) => Choose("编辑" + info.Name,
+        info.Param1.Length == 0 ? [] : WithNothing(ModEditorHelper.LoadConfigLua(info.Param1, info.Param2).Keys));
+
+    private void OnEditSelection(XMLDataConfigPropertyDescription info) => Choose("编辑" + info.Name,
+        info.Param1.Length == 0 ? [] : [.. info.Param1.Split(',').Select(item => item.Length == 0 ? Nothing : item)]);
+
+    private static List<string> WithNothing(IEnumerable<string>? names) => names is null ? [] : [Nothing, .. names];
+
+    /// <summary>The keys of the table that a description names; {0} stands for the scenario.</summary>
+    private static IEnumerable<string>? ConfigKeys(XMLDataConfigPropertyDescription info) => info.Param1.Length == 0 ? null
+        : ModEditorHelper.LoadConfig(info.Param1.Replace("{0}", ModEditorPanel.TimesIndex.ToString(CultureInfo.InvariantCulture)), info.Param2)?.Keys ?? [];
+
+    // ---- names that other tables hold
+
+    private void OnEditKingName(XMLDataConfigPropertyDescription info) => ScrollViewPanel.Show("编辑" + info.Name,
+        [.. (ConfigKeys(info) ?? []).Where(name => !m_totalData.ContainsKey(name))],
+        name => Rename(name, "已存在君主名称: ", ScenarioReferences.RenameKing, KingConfig), (Callback?)null);
+
+    private void OnEditCityName(XMLDataConfigPropertyDescription info) => AskName("请输入城市名称",
+        name => Rename(name, "已存在城市名称: ", ScenarioReferences.RenameCity, CityConfig));
+
+    private void OnEditGeneralName(XMLDataConfigPropertyDescription info) => AskName("请输入武将名称",
+        name => Rename(name, "已存在武将名称: ", (old, now) => ScenarioReferences.RenameGeneral(old, now, m_totalData), GeneralConfig));
+
+    private void AskName(string title, Callback<string> callback) =>
+        TextInputPanel.Show(title, m_data[_currentField] ?? "", callback, false, InputKind.Standard);
+
+    // ---- numbers
+
+    private void OnEditNum(XMLDataConfigPropertyDescription info) => TextInputPanel.Show("数字编辑", "0", text =>
+    {
+        var (number, min, max) = (Number(text), Number(info.Param1), Number(info.Param2));
+        if (min != 0 && number < min)
+            MessageBox.Show(string.Create(CultureInfo.InvariantCulture, $"数值不能小于 {min}!"));
+        else if (max != 0 && number > max)
+            MessageBox.Show(string.Create(CultureInfo.InvariantCulture, $"数值不能大于 {max}!"));
+        else
+            SetValue(text);
+    }, false, InputKind.Integer);
+
+    private static int Number(string? text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

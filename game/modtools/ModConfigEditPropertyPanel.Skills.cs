@@ -1,0 +1,102 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// Items, formations, troop types and skills.
+public sealed partial class ModConfigEditPropertyPanel
+{
+    /// <summary>Magics behind this number are no general's own.</summary>
+    private const int LastGroupMagic = 110;
+
+    /// <summary>What the item table adds to the number of a magic.</summary>
+    private const int ObjectMagic = 1000;
+
+    private static readonly string[] _levels = ["", "(低)", "(中)", "(高)"];
+
+    private static ModTable Table(string path, string key = "Sequence") => ModEditorHelper.LoadConfig(path, key) ?? new ModTable();
+
+    private static ModTable LuaTable(string name) => ModEditorHelper.LoadConfigLua(name, "ShortName");
+
+    /// <summary>The names of a table's records and one of their fields; of two with one name the later counts.</summary>
+    private static OrderedMap<string, string> Names(ModTable table, string field, string name = "Name")
+    {
+        var names = new OrderedMap<string, string>();
+        foreach (var record in table.Values)
+        {
+            if (record[name] is { Length: > 0 } shown)
+                names[shown] = record[field] ?? "";
+        }
+        return names;
+    }
+
+    private static List<string> GetItems(string type) =>
+        [.. Table("Config/vl02/Item", "Name").Where(item => item.Value["TYPE"] == type).Select(item => item.Key)];
+
+    /// <summary>Adds a formation or troop type to those that the general knows.</summary>
+    private void AddShortName(string title, string luaName)
+    {
+        var value = m_data[_currentField] ?? "";
+        var known = value.Split(' ');
+        var others = new ModTable();
+        foreach (var (shortName, record) in LuaTable(luaName))
+        {
+            if (!known.Contains(shortName))
+                others[shortName] = record;
+        }
+        var names = Names(others, "ShortName");
+        ScrollViewPanel.Show(title, [.. names.Keys], name => SetValue(value + " " + names[name]), (Callback?)null);
+    }
+
+    /// <summary>Levels and numbers of the skills, in pairs.</summary>
+    private void OnEditSkills(int type, string path)
+    {
+        var table = Table(path);
+        var (skills, levels) = (new List<int>(), new List<int>());
+        foreach (var pair in (m_data[_currentField] ?? "").Split(',').Chunk(2))
+        {
+            if (pair is not [{ Length: > 0 } level, var id] || !table.ContainsKey(id.Trim()))
+                continue;
+            levels.Add(Number(level));
+            skills.Add(Number(id));
+        }
+        SetGeneralSkillPanel.Show()?.SetData(type, skills, levels, () => SetValue(string.Join(',',
+            levels.Zip(skills, (level, skill) => string.Create(CultureInfo.InvariantCulture, $"{level},{skill}")))));
+    }
+
+    private void OnEditWiseName(XMLDataConfigPropertyDescription info)
+    {
+        var names = new OrderedMap<string, string>();
+        foreach (var (sequence, wise) in Table("Config/vl02/wise"))
+        {
+            if (wise["NAME"] is { } name)
+                names[name + (Number(wise["WiseLevel"]) is > 0 and <= 3 and var level ? _levels[level] : "")] = sequence;
+        }
+        ChooseByName("选择军师技", names);
+    }
+
+    /// <summary>Three magics make a group, of which the last may be missing.</summary>
+    private void OnEditMagicGroup(XMLDataConfigPropertyDescription info)
+    {
+        var group = Enumerable.Range(0, 3).Select(i => m_data["Group_Item" + i]).Where(magic => !string.IsNullOrEmpty(magic)).ToArray();
+        var names = new OrderedMap<string, string>();
+        if (_currentField == "Group_Item2")
+            names[Nothing] = "";
+        foreach (var (sequence, magic) in Table("Config/vl02/magic").Where(magic => !group.Contains(magic.Key)))
+        {
+            if (Number(sequence) > LastGroupMagic)
+                break;
+            if (magic["NAME"] is { } name)
+                names[name] = sequence;
+        }
+        ChooseByName("选择武将技", names);
+    }
+
+    private void OnEditObjectMagicID(XMLDataConfigPropertyDescription info)
+    {
+        var names = Names(Table("Config/vl02/magic"), "Sequence", "NAME");
+        foreach (var (name, sequence) in names)
+            names[name] = (Number(sequence) + ObjectMagic).ToString(CultureInfo.InvariantCulture);
+        ChooseByName("选择武将技", names);
+    }
+}

@@ -1,0 +1,216 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The editor of one record. The descriptions of its table say which fields it shows, what they are called and how each is
+/// edited. It works on a copy, which OK puts into the caller's table.
+/// </summary>
+public sealed partial class ModConfigEditPropertyPanel : ModToolView
+{
+    private const string TemplatePath = "Prefabs/UI/ModEditor/ModConfigEditPropertyPanel";
+    private const int FirstRow = -25;
+    private const int RowStep = 40;
+
+    public SceneObject m_buttonOK = null!;
+    public SceneObject m_buttonCancel = null!;
+    public SceneObject m_itemRoot = null!;
+    public SceneObject m_itemExample = null!;
+
+    public string m_configName = "";
+    public string m_keyName = "";
+    public Callback? m_onOKCallback;
+
+    /// <summary>The copy that is edited.</summary>
+    public ModRecord m_data = new();
+
+    /// <summary>The record as it was: of the table, or outside it when it is a new one.</summary>
+    public ModRecord m_dataBackup = new();
+    public ModTable m_totalData = new();
+
+    /// <summary>The row that a chooser is open for.</summary>
+    public SceneObject? m_currentSelect;
+    public XMLDataConfigPropertyDescription? m_currentSelectInfo;
+    private string _currentField = "";
+
+    public readonly List<string> m_listItem = [];
+    public readonly List<InputField> m_listInputField = [];
+    public readonly OrderedMap<SceneObject, string> m_dicItem = new();
+    public readonly OrderedMap<string, XMLDataConfigPropertyDescription> m_dicConfigData = new();
+
+    public static string CityConfig => TimesTable("City");
+    public static string GeneralConfig => TimesTable("General");
+    public static string KingConfig => TimesTable("King");
+    public static string PathConfig => TimesTable("Path");
+
+    public static void Show(string configName, string keyName, ModRecord data, ModTable totalData, Callback? callback) =>
+        UIManager.Instance.ShowView(TemplatePath)?.GetComponent<ModConfigEditPropertyPanel>()
+            ?.SetData(configName, keyName, data, totalData, callback);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    public void SetData(string configName, string keyName, ModRecord data, ModTable totalData, Callback? callback)
+    {
+        (m_configName, m_keyName, m_dataBackup, m_totalData, m_onOKCallback) = (configName, keyName, data, totalData, callback);
+        m_data = new ModRecord();
+        foreach (var (name, value) in data)
+            m_data[name] = value;
+    }
+
+    /// <summary>The property of a field: all elements of a list have one description.</summary>
+    public static string GetKey(string field) => ModEditorHelper.ListName(field);
+
+    protected override void OnStart()
+    {
+        foreach (var description in LuaDataManager.ConfigPropertyDescription.Values.Where(row => row.Config == m_configName))
+            m_dicConfigData[description.Property] = description;
+        InitList();
+        OnClick(m_buttonOK, OnButtonOK);
+        OnClick(m_buttonCancel, OnBack);
+    }
+
+    protected override void OnBack() => DestroyView();
+
+    private static string TimesTable(string table) => LuaDataManager.TimesPath(ModEditorPanel.TimesIndex) + table;
+
+    // ---- the rows
+
+    /// <summary>First what the record has, then what it could have.</summary>
+    private void InitList()
+    {
+        m_listItem.AddRange(m_data.Keys.Where(field => m_dicConfigData.ContainsKey(GetKey(field))));
+        if (m_keyName.Length == 0)
+            m_keyName = m_listItem.FirstOrDefault("");
+        var shown = m_listItem.Select(GetKey).ToHashSet();
+        foreach (var property in m_dicConfigData.Keys.Where(property => !shown.Contains(property)).ToArray())
+        {
+            if (!m_data.ContainsKey(property))
+                m_data[property] = "";
+            m_listItem.Add(property);
+        }
+        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listItem.Count, ShowOneItem, null);
+    }
+
+    private void ShowOneItem(SceneObject row, int index)
+    {
+        var field = m_listItem[index];
+        var description = m_dicConfigData[GetKey(field)]!;
+        var value = m_data[field] ?? "";
+        var input = row.Find("InputField")!.GetComponent<InputField>()!;
+        // A row that serves again stands for its new field before its text changes.
+        m_dicItem[row] = field;
+        Utility.SetText(row.Find("Name")!, description.Name);
+        input.Content = value;
+        Utility.SetText(row.Find("BGEdit/ButtonEdit")!, value);
+        input.Object.SetActive(description.Select < 1);
+        row.Find("BGEdit")!.SetActive(description.Select >= 1);
+        InputManager.Instance.AddOnClickEvent(row.Find("BGDescript/ButtonDescript"), OnButtonDescript);
+        InputManager.Instance.AddOnClickEvent(row.Find("BGEdit/ButtonEdit"), OnButtonEdit);
+        if (m_listInputField.Contains(input))
+            return;
+        m_listInputField.Add(input);
+        input.Changed += OnInputChange;
+    }
+
+    /// <summary>Only typing counts, not the texts that rows are filled with.</summary>
+    private void OnInputChange(string text)
+    {
+        if (m_listInputField.Find(field => field.HasFocus) is { } input && m_dicItem[input.Object.Parent!] is { } name)
+            m_data[name] = text;
+    }
+
+    private void OnButtonDescript(SceneObject button)
+    {
+        var field = m_dicItem[button.Parent!.Parent!] ?? "";
+        var help = m_dicConfigData[GetKey(field)]?.Description;
+        MessageBox.Show(string.IsNullOrEmpty(help) ? "空" : help);
+    }
+
+    private void OnButtonEdit(SceneObject button)
+    {
+        m_currentSelect = button.Parent!.Parent;
+        _currentField = m_dicItem[m_currentSelect!] ?? "";
+        m_currentSelectInfo = m_dicConfigData[GetKey(_currentField)];
+        if (m_currentSelectInfo is not null)
+            HandleEditType(m_currentSelectInfo);
+    }
+
+    /// <summary>Writes a chosen value into the field that was asked for, and into its row if that still shows it.</summary>
+    private void SetValue(string value)
+    {
+        m_data[_currentField] = value;
+        if (m_currentSelect.Exists() && m_dicItem[m_currentSelect] == _currentField)
+            Utility.SetText(m_currentSelect.Find("BGEdit/ButtonEdit")!, value);
+    }
+
+    // ---- back into the table
+
+    private void OnButtonOK()
+    {
+        if (FindProblem() is { } problem)
+        {
+            MessageBox.Show(problem);
+            return;
+        }
+        Commit();
+        Close();
+    }
+
+    private string? FindProblem()
+    {
+        var label = m_dicConfigData[GetKey(m_keyName)]?.Name ?? m_keyName;
+        if (string.IsNullOrEmpty(m_data[m_keyName]))
+            return label + " 不能为空!";
+        if (m_data[m_keyName] != m_dataBackup[m_keyName] && m_totalData.ContainsKey(m_data[m_keyName]!))
+            return label + " 配置不能重复!";
+        var missing = m_data.Where(field => field.Value.Length == 0).Select(field => m_dicConfigData[field.Key])
+            .FirstOrDefault(row => row is { Select: (int)EditType.Selection } && !row.Param1.StartsWith(','));
+        return missing is null ? null : missing.Name + " 不能为空!";
+    }
+
+    /// <summary>A record keeps its place in the table, also under a new key; a new one comes last.</summary>
+    private void Commit()
+    {
+        var key = m_data[m_keyName]!;
+        if (m_dataBackup[m_keyName] is { } old && old != key)
+            m_totalData.Rename(old, key);
+        m_totalData[key] = m_data;
+    }
+
+    private void Close()
+    {
+        DestroyView();
+        m_onOKCallback?.Invoke();
+    }
+
+    /// <summary>
+    /// Gives a king, city or general another name. For one of the table that takes effect at once, in all tables of the scenario
+    /// that name him; a new one is only checked and added by OK.
+    /// </summary>
+    private void Rename(string name, string taken, Action<string, string> renameElsewhere, string path)
+    {
+        var old = m_data[_currentField] ?? "";
+        if (name == old)
+            return;
+        if (name.IndexOfAny([',', '|', ' ', '\n', '\r']) >= 0)
+        {
+            MessageBox.Show("名称不能含有空格, 逗号和竖线!");
+            return;
+        }
+        if (m_totalData.ContainsKey(name))
+        {
+            MessageBox.Show(taken + name);
+            return;
+        }
+        SetValue(name);
+        if (string.IsNullOrEmpty(m_dataBackup[_currentField]))
+            return;
+        m_dataBackup = m_data;
+        m_totalData.Rename(old, name);
+        m_totalData[name] = m_data;
+        renameElsewhere(old, name);
+        ModEditorHelper.SaveConfig(path, m_totalData, true);
+        Close();
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Makes a mod out of a folder of classic data, or brings such data into the mod that is being edited.</summary>
+public sealed class ModCreatePanel : ModToolView
+{
+    private const string TemplatePath = "Prefabs/UI/ModEditor/ModCreatePanel";
+
+    public InputField m_inputName = null!;
+    public InputField m_inputVersion = null!;
+    public SceneObject m_buttonSrc = null!;
+    public Text m_textSrcDir = null!;
+    public SceneObject m_buttonOK = null!;
+    public SceneObject m_buttonCancel = null!;
+
+    /// <summary>The labelled line of the name.</summary>
+    public SceneObject m_nameRoot = null!;
+
+    private bool _isNew = true;
+    private string _source = "";
+    private TaskHandle? _import;
+
+    private bool IsImporting => _import is { IsDone: false } || Vl02ToModHandler.m_isSaving;
+
+    public static void Show(bool isNew) => UIManager.Instance.ShowView(TemplatePath)?.GetComponent<ModCreatePanel>()?.Init(isNew);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    protected override void OnStart()
+    {
+        OnClick(m_buttonSrc, () => BrowserControl.Show("选择PC版源目录", BrowserControl.Type.Directory, "", SetSource));
+        OnClick(m_buttonOK, OnButtonOK);
+        OnClick(m_buttonCancel, OnBack);
+    }
+
+    /// <summary>The import would end with its view, half of it staged.</summary>
+    protected override void OnBack()
+    {
+        if (!IsImporting)
+            DestroyView();
+    }
+
+    /// <summary>The editor that asked for more data goes on with its pack; a new one was opened only here.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (_isNew)
+            Vl02ToModHandler.Close();
+    }
+
+    private void Init(bool isNew)
+    {
+        _isNew = isNew;
+        m_nameRoot.SetActive(isNew);
+        if (isNew)
+            return;
+        m_inputName.Content = GamePublic.Instance.Mod;
+        m_inputVersion.Content = Vl02ToModHandler.Version.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void SetSource(string folder)
+    {
+        _source = folder;
+        m_textSrcDir.Content = folder;
+    }
+
+    private void OnButtonOK()
+    {
+        var name = m_inputName.Content;
+        var problem = name.Length == 0 ? "请输入模组名称!"
+            : _isNew && !ModFolders.IsGoodName(name) ? ModFolders.BadName
+            : _source.Length == 0 ? "请选择PC版源文件目录!"
+            : !Directory.Exists(_source) ? "源目录不存在!"
+            : m_inputVersion.Content.Length == 0 ? "版本号不能为空!"
+            : null;
+        if (problem is not null)
+        {
+            MessageBox.Show(problem);
+            return;
+        }
+        if (IsImporting)
+            return;
+        GamePublic.Instance.Mod = name;
+        var target = ModFolders.Root + "/" + name;
+        if (!_isNew)
+            StartHandle(target);
+        else if (File.Exists(target + "/" + Vl02ToModHandler.PakName))
+            MessageBox.Show(name + "模组已经存在, 是否确定要覆盖?", () => ReplaceHandle(target), null);
+        else
+        {
+            Vl02ToModHandler.StartNewPak();
+            StartHandle(target);
+        }
+    }
+
+    private void StartHandle(string target)
+    {
+        Vl02ToModHandler.SetVersion(m_inputVersion.Content);
+        _import = StartTask(Import(target));
+    }
+
+    private void ReplaceHandle(string target) => _import = StartTask(ReplaceHandleIEnum(target));
+
+    /// <summary>What the mod has and the folder doesn't stays.</summary>
+    private IEnumerator ReplaceHandleIEnum(string destDir)
+    {
+        Vl02ToModHandler.ReadPak(destDir);
+        // Reading has brought the old version back.
+        Vl02ToModHandler.SetVersion(m_inputVersion.Content);
+        yield return Import(destDir);
+    }
+
+    private IEnumerator Import(string destDir)
+    {
+        yield return Vl02ToModHandler.Handler(_source, destDir, null);
+        while (Vl02ToModHandler.m_isSaving)
+            yield return null;
+        if (File.Exists(destDir + "/" + Vl02ToModHandler.PakName))
+            MessageBox.Show(_isNew ? $"模组“{GamePublic.Instance.Mod}”已做好, 可在“编辑模组”中修改。" : "资料已加入模组。", DestroyView);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Game;
+
+// The events of a scenario, and the copies of a pack that nobody has to think of.
+public static partial class ModEditorHelper
+{
+    /// <summary>Makes the events at hand those of a scenario; the first has the number 1.</summary>
+    public static void SaveSystemHistoryEvents(int index)
+    {
+        var root = new XElement("GameRecord");
+        foreach (var happening in HistoricalEventsManager.Instance.m_listEvent)
+        {
+            var element = new XElement("HistoryEvents");
+            HistoricalEventsManager.Instance.SaveEvents(happening, element);
+            root.Add(element);
+        }
+        StageBytes("Config/Extend/HistoryEvents" + index.ToString(CultureInfo.InvariantCulture), ToBytes(root, isDeclared: false));
+        SavePack();
+    }
+
+    /// <summary>
+    /// Keeps one untouched pack of each version: a copy when the mod is first edited, and the old file itself when the program
+    /// replaces it by a newer one, if the player keeps backups at all.
+    /// </summary>
+    public static void AutoBackup(bool isEditor, int version)
+    {
+        if (!isEditor && !Directory.Exists(ModBackup.BackupDir))
+            return;
+        var backup = ModBackup.BackupDir + (isEditor ? "/原始资源备份 V" : "/自动更新备份 V") + version.ToString(CultureInfo.InvariantCulture);
+        if (File.Exists(backup))
+            return;
+        Directory.CreateDirectory(ModBackup.BackupDir);
+        if (!isEditor)
+        {
+            File.Move(Vl02ToModHandler.FullPakPath, backup);
+            return;
+        }
+        ModBackup.Copy(Vl02ToModHandler.FullPakPath, backup);
+        MessageBox.Show("已自动备份原始资源, 修改过程中请及时备份, 以免数据损坏丢失!");
+    }
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+using System.Text;
+using Engine;
+
+namespace Game;
+
+// Tables that are scripts: plain files in the mod's folder, which the game runs at its start.
+public static partial class ModEditorHelper
+{
+    private const string FileHead = "module(..., package.seeall);\r\n\r\nData = \r\n{";
+
+    /// <summary>
+    /// A script table by its keys: the mod's own if it has one, else the game's. Each record begins with its key; list elements
+    /// are counted from 1.
+    /// </summary>
+    public static ModTable LoadConfigLua(string luaName, string keyName)
+    {
+        if (File.Exists(LuaFile(luaName)) && GamePublic.Instance.LuaManager is { } scripts)
+            scripts.RunFile(LuaFile(luaName), File.ReadAllText(LuaFile(luaName)));
+        var table = new ModTable();
+        if (LuaFunctionHelper.GetLuaTable(luaName, "Data") is not { } data)
+            return table;
+        foreach (var (key, value) in data.Entries)
+        {
+            if (value is LuaTable fields)
+                table[Text(key)] = ReadRecord(luaName, keyName, Text(key), fields);
+        }
+        return table;
+    }
+
+    /// <summary>Writes the mod's own file of a script table. The pack has no part in it.</summary>
+    public static void SaveConfigLua(string luaName, ModTable data, string keyName)
+    {
+        var text = new StringBuilder(FileHead).Append('\n');
+        foreach (var (key, record) in data)
+        {
+            text.Append("\t[").Append(Quoted(key)).Append("] = { ");
+            WriteFields(text, record, keyName);
+            text.Append('\n');
+        }
+        Directory.CreateDirectory(Path.GetDirectoryName(LuaFile(luaName))!);
+        SafeFile.WriteAllText(LuaFile(luaName), text.Append("}\n").ToString());
+    }
+
+    private static string LuaFile(string luaName) => ModFolder + "Scripts/Excel/" + luaName + ".lua";
+
+    private static ModRecord ReadRecord(string luaName, string keyName, string key, LuaTable fields)
+    {
+        var record = new ModRecord { [keyName] = key };
+        foreach (var (name, value) in fields.Entries)
+        {
+            var field = Text(name);
+            if (value is LuaTable list)
+            {
+                for (var i = 1; list[i] is not null; i++)
+                    record[field + Item + i.ToString(CultureInfo.InvariantCulture)] = list.GetText(i) ?? "";
+            }
+            else if (record.ContainsKey(field))
+            {
+                Debugging.LogError($"关键字重复! path = {luaName}, itemKeyName = {field}, itemValue = {fields.GetText(name)}");
+            }
+            else
+            {
+                record[field] = fields.GetText(name) ?? "";
+            }
+        }
+        return record;
+    }
+
+    private static void WriteFields(StringBuilder text, ModRecord record, string keyName)
+    {
+        var list = "";
+        foreach (var (field, value) in record)
+        {
+            if (field == keyName)
+                continue;
+            if (!IsListItem(field))
+            {
+                text.Append(list.Length > 0 ? "}," : "").Append(field).Append(" = ").Append(Bracketed(value)).Append(", ");
+                list = "";
+                continue;
+            }
+            if (ListName(field) == list)
+            {
+                text.Append(", ").Append(Bracketed(value));
+                continue;
+            }
+            text.Append(list.Length > 0 ? "}," : "");
+            list = ListName(field);
+            text.Append(list).Append(" = { ").Append(Bracketed(value));
+        }
+        text.Append(list.Length > 0 ? " },}," : "},");
+    }
+
+    /// <summary>[[text]], with as many signs between the brackets as keep the text from ending it.</summary>
+    private static string Bracketed(string value)
+    {
+        var level = "";
+        while ((value + "]").Contains("]" + level + "]"))
+            level += "=";
+        // The first line break behind the bracket doesn't count.
+        return "[" + level + "[" + (value.StartsWith('\n') ? "\n" : "") + value + "]" + level + "]";
+    }
+
+    private static string Quoted(string key) =>
+        "\"" + key.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("\n", "\\n").Replace("\r", "\\r") + "\"";
+
+    private static string Text(object key) => Convert.ToString(key, CultureInfo.InvariantCulture) ?? "";
+}

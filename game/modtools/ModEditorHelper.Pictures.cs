@@ -1,0 +1,100 @@
+using System.Buffers.Binary;
+using Engine;
+
+namespace Game;
+
+// Pictures of the open pack, and those that the author brings in.
+public static partial class ModEditorHelper
+{
+    private const string PictureFolder = "SHAPE";
+    private const int PictureHead = 4 * sizeof(int);
+
+    private static readonly string[] _pictures = [".PNG", ".JPG", ".SHP"];
+
+    /// <summary>The folder of the pack that the pictures of the folder browser go to.</summary>
+    private static string m_importDir = "";
+
+    /// <summary>Where pictures wait for their import, in folders named like those of the pack.</summary>
+    private static string Staging => ModFolder + "Temp";
+
+    /// <summary>
+    /// A picture for editing: its anchor from the bottom left, its size, and the body that <see cref="SaveShpResources"/> takes
+    /// back. Null, with a message, where there is none.
+    /// </summary>
+    public static Sprite? ReadShpResources(string path, out int x, out int y, out int w, out int h, out byte[] buffer)
+    {
+        (x, y, w, h, buffer) = (0, 0, 0, 0, []);
+        if (Vl02ToModHandler.GetResourcesBuffer(path) is not { Length: > 0 } bytes)
+        {
+            MessageBox.Show("未找到资源: " + path);
+            return null;
+        }
+        if (ResourcesManager.Instance.IsAssetBundle(bytes))
+            return null;
+        var picture = new PictureRecord(bytes);
+        (x, y, w, h, buffer) = (picture.PivotX, picture.PivotY, picture.Width, picture.Height, bytes[PictureHead..]);
+        if (buffer.Length == 0 || w < 1 || h < 1)
+            (w, h, buffer) = (1, 1, new byte[sizeof(int)]);
+        return new Sprite(picture.Decode(path) ?? new Texture(w, h, path));
+    }
+
+    /// <summary>Writes a picture back with another anchor, and rewrites the pack.</summary>
+    public static void SaveShpResources(string path, int x, int y, int w, int h, byte[] buffer)
+    {
+        if (Vl02ToModHandler.GetFileHeadInfo(path) is null)
+            return;
+        var bytes = new byte[PictureHead + buffer.Length];
+        foreach (var (i, number) in new[] { x, y, w, h }.Index())
+            BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(i * sizeof(int)), number);
+        buffer.CopyTo(bytes, PictureHead);
+        Vl02ToModHandler.AddOrChangeFile(path, bytes);
+        SavePack();
+    }
+
+    /// <summary>The entries of a picture folder of the open pack.</summary>
+    public static List<string> GetPictureList(string dir) =>
+        Vl02ToModHandler.DicPackInfo[PackFolder(dir.ToUpperInvariant()).TrimEnd('/')]?.HeadInfo.Keys.ToList() ?? [];
+
+    /// <summary>Asks for a folder of pictures and brings them into a folder of the pack.</summary>
+    public static void ImportDir(string destDir)
+    {
+        m_importDir = PackFolder(destDir);
+        BrowserControl.Show("请选择目录", BrowserControl.Type.Directory, "", OnImportDir);
+    }
+
+    public static void OnImportDir(string dir) => ImportPictures(dir, m_importDir, TimerManager.Instance, withAnchors: true);
+
+    public static void OnImportGeneralFaceOver() => Utility.DeleteFolder(Staging);
+
+    /// <summary>
+    /// Copies the pictures of a folder where the import takes them from, and starts it on a component that lives as long as it
+    /// may run. Their anchors lie in files beside them.
+    /// </summary>
+    internal static void ImportPictures(string dir, string packFolder, Component host, bool withAnchors)
+    {
+        if (!Directory.Exists(dir))
+            return;
+        Utility.DeleteFolder(Staging);
+        var target = Directory.CreateDirectory(Staging + "/" + packFolder).FullName;
+        var files = Directory.GetFiles(dir).Where(file => _pictures.Contains(Path.GetExtension(file).ToUpperInvariant())).ToArray();
+        foreach (var file in files)
+        {
+            var copy = Path.Combine(target, Path.GetFileName(file));
+            File.Copy(file, copy, overwrite: true);
+            if (withAnchors && File.Exists(file + ".info.txt"))
+                File.Copy(file + ".info.txt", copy + ".info.txt", overwrite: true);
+        }
+        if (files.Length > 0)
+            host.StartTask(Vl02ToModHandler.Handler(Staging, ModFolder, OnImportGeneralFaceOver));
+    }
+
+    /// <summary>A folder as the pack names it: all pictures lie below one.</summary>
+    private static string PackFolder(string dir)
+    {
+        dir = dir.Replace('\\', '/');
+        if (dir.EndsWith("//", StringComparison.Ordinal))
+            dir = dir[..^1];
+        return dir.StartsWith(PictureFolder, StringComparison.Ordinal) ? dir
+            : PictureFolder + (dir.StartsWith('/') ? "" : "/") + dir;
+    }
+}

@@ -1,0 +1,103 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// The small editors that need no view of their own: a choice from a list, and a line of text.
+public sealed partial class ModEditorPanel
+{
+    private const string MessageTable = "Config/vl02/Message";
+
+    /// <summary>Stands for a row that isn't there yet, and for a list without any.</summary>
+    private const string Empty = "空";
+
+    // ---- what generals say
+
+    private static void OnButtonMessage()
+    {
+        if (ModEditorHelper.LoadConfigInnerText(MessageTable) is not { } messages)
+            return;
+        ScrollViewPanel.Show("修改对话内容", [.. messages.Keys], key =>
+            TextInputPanel.Show("请输入对话内容", messages[key]!, text =>
+            {
+                messages[key] = text;
+                ModEditorHelper.SaveConfigInnerText(MessageTable, messages);
+            }, false, InputKind.Standard), (Callback?)null);
+    }
+
+    // ---- lists of names, one a line
+
+    private static void OnButtonHideCity() => EditNames("Config/Extend/CityHide", "初始隐藏的城市", "请输入城市名字");
+
+    private static void OnButtonGod() => EditNames("Config/Extend/God", "下凡的神仙", "请输入名字");
+
+    /// <summary>The last row adds a name; a name that is emptied goes.</summary>
+    private static void EditNames(string path, string title, string question)
+    {
+        var names = (ModEditorHelper.LoadText(path) ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Where(name => name != Empty).Append(Empty).ToList();
+        ScrollViewPanel.Show(title, names, chosen => TextInputPanel.Show(question, chosen, text =>
+        {
+            names[names.IndexOf(chosen)] = text.Trim();
+            var lines = string.Concat(names.Where(name => name.Length > 0 && name != Empty).Select(name => name + "\r\n"));
+            ModEditorHelper.StageText(path, lines.Length > 0 ? lines : Empty);
+            ModEditorHelper.SavePack();
+        }, true, InputKind.Standard), (Callback?)null);
+    }
+
+    // ---- the coins of a new game
+
+    private static void OnButtonMoney() => TextInputPanel.Show("输入初始金币数量", "0", OnMoneyInput, false, InputKind.Integer);
+
+    private static void OnMoneyInput(string text)
+    {
+        var bytes = new byte[sizeof(int)];
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, Math.Max(0, Utility.GetDataInt(text)));
+        ModEditorHelper.StageBytes("Money/Money", bytes);
+        ModEditorHelper.SavePack();
+    }
+
+    // ---- entries of the pack
+
+    private static void OnButtonDeleteResources()
+    {
+        var names = Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).ToList();
+        ScrollViewPanel.Show("请选择删除的资源", names, name => MessageBox.Show("确定要删除资源吗, " + name, () =>
+        {
+            Vl02ToModHandler.DeleteAssets(name);
+            ModEditorHelper.SavePack();
+        }, null), (Callback?)null);
+    }
+
+    private void OnButtonImportGeneralFace() => BrowserControl.Show("请选择本地武将头像的目录", BrowserControl.Type.Directory, "",
+        folder => ModEditorHelper.ImportPictures(folder, "SHAPE/FACE", this, withAnchors: false));
+
+    /// <summary>Writes all tables as plain files. One that can't be read is left out, and the log says why.</summary>
+    private static void OnButtonExportConfig()
+    {
+        var target = ModEditorHelper.ModFolder + "配置表/";
+        var count = Vl02ToModHandler.DicPackInfo.Values
+            .Where(pack => pack.PackName.StartsWith("CONFIG", StringComparison.Ordinal)).SelectMany(pack => pack.HeadInfo.Keys)
+            .Count(entry => Export(entry, target + entry + ".xml"));
+        MessageBox.Show(string.Create(CultureInfo.InvariantCulture,
+            $"导出成功! 输出路径:内部存储 -> Valdorme02 -> MOD ->{GamePublic.Instance.Mod} -> 配置表!\n共{count}个文件, 在 {target}"));
+    }
+
+    private static bool Export(string entry, string file)
+    {
+        try
+        {
+            if (Vl02ToModHandler.GetResourcesBuffer(entry) is not { Length: > 0 } bytes)
+                return false;
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            SafeFile.WriteAllBytes(file, Encryption.Decrypt(bytes));
+            return true;
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError(entry + ": " + e.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The menu of the mod editor: one button for each table, scenario editor and tool of the open mod.</summary>
+public sealed partial class ModEditorPanel : ModToolView
+{
+    private const string TemplatePath = "Prefabs/UI/ModEditor/ModEditorPanel";
+
+    /// <summary>The scenario that is being edited; the first has the number 1.</summary>
+    public static int TimesIndex = 1;
+
+    /// <summary>The scenario whose events are being edited.</summary>
+    public static int m_historyEventsIndex = 1;
+
+    public SceneObject m_buttonClose = null!;
+    public SceneObject m_buttonAddResources = null!;
+    public SceneObject m_buttonDeleteResources = null!;
+    public SceneObject m_buttonBackup = null!;
+    public SceneObject m_buttonImportGeneralFace = null!;
+    public SceneObject m_buttonTimes = null!;
+    public SceneObject m_buttonKing = null!;
+    public SceneObject m_buttonCity = null!;
+    public SceneObject m_buttonGeneral = null!;
+    public SceneObject m_buttonMessage = null!;
+    public SceneObject m_buttonHideCity = null!;
+    public SceneObject m_buttonGod = null!;
+    public SceneObject m_buttonHistoryEvents = null!;
+    public SceneObject m_buttonAnchor = null!;
+    public SceneObject m_buttonWorldMap = null!;
+    public SceneObject m_buttonMoney = null!;
+    public SceneObject m_buttonExportConfig = null!;
+    public SceneObject m_bgAddResources = null!;
+    public SceneObject m_bgDeleteResources = null!;
+    public SceneObject m_bgBackup = null!;
+    public SceneObject m_bgImportGeneralFace = null!;
+
+    /// <summary>The mod's name.</summary>
+    public Text m_textMod = null!;
+
+    public static void Show() => UIManager.Instance.ShowView(TemplatePath);
+
+    public static void HideView() => UIManager.Instance.HideView(TemplatePath);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    /// <summary>Asks for a scenario; the answer is its number.</summary>
+    internal static void SelectTimes(Callback<int> callback) =>
+        ScrollViewPanel.Show("请选择时期", GamePublic.Instance.TimesList,
+            name => callback(GamePublic.Instance.TimesList.IndexOf(name) + 1), (Callback?)null);
+
+    /// <summary>Opens the generals of a scenario.</summary>
+    internal static void OnTimesSelect_General(int times)
+    {
+        TimesIndex = times;
+        ModConfigEditPanel.Show("General", ModConfigEditPropertyPanel.GeneralConfig, "NAME", false, true, true);
+    }
+
+    /// <summary>Opens the kings of a scenario.</summary>
+    internal static void OnTimesSelect_King(int times)
+    {
+        TimesIndex = times;
+        ModConfigEditPanel.Show("King", ModConfigEditPropertyPanel.KingConfig, "NAME", false, true, true);
+    }
+
+    protected override void OnStart()
+    {
+        m_textMod.Content = GamePublic.Instance.Mod;
+        foreach (var part in new[] { m_bgAddResources, m_bgDeleteResources, m_bgBackup })
+            part.SetActive(true);
+        m_bgImportGeneralFace.SetActive(false);
+        foreach (var table in EditedTable.All)
+            OnClick(Object.FindDeep(table.Button), table.Open);
+        OnClick(m_buttonClose, OnBack);
+        OnClick(m_buttonAddResources, () => ModCreatePanel.Show(false));
+        OnClick(m_buttonDeleteResources, OnButtonDeleteResources);
+        OnClick(m_buttonBackup, ModBackup.Show);
+        OnClick(m_buttonImportGeneralFace, OnButtonImportGeneralFace);
+        OnClick(m_buttonTimes, ModTimesPanel.Show);
+        OnClick(m_buttonKing, ModKingInfoPanel.Show);
+        OnClick(m_buttonCity, () => SelectTimes(OpenCityEditor));
+        OnClick(m_buttonGeneral, () => SelectTimes(OnTimesSelect_General));
+        OnClick(m_buttonMessage, OnButtonMessage);
+        OnClick(m_buttonHideCity, OnButtonHideCity);
+        OnClick(m_buttonGod, OnButtonGod);
+        OnClick(m_buttonHistoryEvents, () => SelectTimes(OpenEventEditor));
+        OnClick(m_buttonAnchor, OnButtonAnchor);
+        OnClick(m_buttonWorldMap, ModWorldMapPanel.Show);
+        OnClick(m_buttonMoney, OnButtonMoney);
+        OnClick(m_buttonExportConfig, OnButtonExportConfig);
+        ModEditorHelper.AutoBackup(true, Vl02ToModHandler.Version);
+    }
+
+    protected override void OnBack()
+    {
+        MainMenuPanel.Show();
+        DestroyView();
+    }
+
+    private static void OpenCityEditor(int times)
+    {
+        HideView();
+        MainBG.DestroyView();
+        TimesIndex = times;
+        ModCityPathEditorControl.Instance.Initialize(times);
+    }
+
+    private static void OpenEventEditor(int times)
+    {
+        m_historyEventsIndex = times;
+        GamePublic.Instance.LoadTimesInfo(times);
+        HideView();
+        HistoricalEventsUIControl.Show();
+    }
+
+    /// <summary>The anchor of a picture: first its folder, then itself.</summary>
+    private static void OnButtonAnchor()
+    {
+        var folders = Vl02ToModHandler.DicPackInfo.Keys.Where(name => name.StartsWith("SHAPE", StringComparison.Ordinal)).ToList();
+        ScrollViewPanel.Show("请选择资源目录", folders, folder =>
+            ScrollViewPanel.Show("请选择图片资源", ModEditorHelper.GetPictureList(folder), name =>
+            {
+                HideView();
+                PictureAnchorPanel.Show(name);
+            }, (Callback?)null), (Callback?)null);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>The installed mods: a folder each below "MOD", with a pack in it.</summary>
+public static class ModFolders
+{
+    public const string BadName = "名称不能含有 \\ / : * ? \" < > | 等符号!";
+
+    private static readonly char[] _separators = ['\\', '/', ':', '*', '?', '"', '<', '>', '|'];
+
+    public static string Root => RecordController.Dir + "MOD";
+
+    /// <summary>The names of all mods that can be read.</summary>
+    public static List<string> All() => [.. Directory.CreateDirectory(Root).GetDirectories()
+        .Where(folder => File.Exists(Path.Combine(folder.FullName, Vl02ToModHandler.PakName)))
+        .Select(folder => folder.Name).Order(StringComparer.Ordinal)];
+
+    /// <summary>Whether a typed name can be a file or folder of its own on every system.</summary>
+    public static bool IsGoodName(string name) =>
+        Downloads.IsPlainName(name) && name.IndexOfAny(_separators) < 0 && name == name.Trim() && !name.EndsWith('.') && !name.StartsWith('.');
+}

@@ -1,0 +1,114 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Founds a realm in a scenario, which takes a king, his city and himself as a general, or opens the table of kings.</summary>
+public sealed class ModKingInfoPanel : ModToolView
+{
+    private const string TemplatePath = "Prefabs/UI/ModEditor/ModKingInfoPanel";
+    private const string Key = "NAME";
+
+    /// <summary>What a new king has from the scenario's first general.</summary>
+    private static readonly string[] _fromFirst = ["FACE", "Weapon", "Horse", "BattleArray", "UseBattleArray", "Force", "UseForce", "SKILL", "WISESKILL"];
+
+    /// <summary>All fields of a new king, with their first values.</summary>
+    private static readonly (string Name, string Value)[] _fields =
+    [
+        (Key, ""), ("FLAGNUM", "1"), ("SELECT", "1"), ("CITY", ""), ("FACE", ""), ("TYPE", "1"),
+        ("STR", "100"), ("INT", "100"), ("BaseHP", "100"), ("BaseMP", "100"), ("Spirit", "100"), ("BaseEXP", "200"),
+        ("Weapon", ""), ("Horse", ""), ("Thing", ""), ("BattleArray", ""), ("UseBattleArray", ""), ("Force", ""), ("UseForce", ""),
+        ("LoyalKing", ""), ("BLOOD", ""), ("CONSTANCY", "8"), ("SKILL", ""), ("WISESKILL", ""), ("Description", ""),
+    ];
+
+    /// <summary>The fields of his record as a general, in their order; a null is his own value.</summary>
+    private static readonly (string Name, string? Value)[] _general =
+    [
+        (Key, null), ("FACE", null), ("STR", null), ("INT", null), ("BaseHP", null), ("BaseMP", null), ("Loyal", "100"), ("Spirit", null),
+        ("POS", "未 未 未 未 未"), ("BaseEXP", null), ("CITY", null), ("Status", "登"), ("Weapon", null), ("Horse", null), ("Thing", null),
+        ("BattleArray", null), ("UseBattleArray", null), ("Force", null), ("UseForce", null), ("LoyalKing", null), ("BLOOD", null),
+        ("CONSTANCY", null), ("TYPE", null), ("FLAGS", "0"), ("SKILL", null), ("WISESKILL", null), ("Description", null),
+    ];
+
+    public SceneObject m_buttonCreate = null!;
+    public SceneObject m_buttonInfo = null!;
+    public SceneObject m_buttonClose = null!;
+
+    /// <summary>The king to be.</summary>
+    public ModRecord m_data = new();
+    public readonly ModTable m_dicData = new();
+    public ModTable m_dicKingInfo = new();
+    public ModTable m_dicCityInfo = new();
+    public ModTable m_dicGeneralInfo = new();
+
+    public static void Show() => UIManager.Instance.ShowView(TemplatePath);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    public void OnTimesSelectCreate(int times)
+    {
+        ModEditorPanel.TimesIndex = times;
+        InitData();
+        ModConfigEditPropertyPanel.Show("NewKing", Key, m_data, m_dicData, OnConfigOK);
+    }
+
+    public void InitData()
+    {
+        m_dicKingInfo = Load(ModConfigEditPropertyPanel.KingConfig);
+        m_dicCityInfo = Load(ModConfigEditPropertyPanel.CityConfig);
+        m_dicGeneralInfo = Load(ModConfigEditPropertyPanel.GeneralConfig);
+        m_dicData.Clear();
+        foreach (var (name, value) in _fields)
+            m_data[name] = value;
+        m_data["CITY"] = m_dicCityInfo.Keys.LastOrDefault("");
+        foreach (var name in _fromFirst)
+            m_data[name] = m_dicGeneralInfo.Values.FirstOrDefault()?[name] ?? "";
+    }
+
+    /// <summary>The new king's values are complete: his records go into the three tables, and these into the pack.</summary>
+    public void OnConfigOK()
+    {
+        m_data = m_dicData.Values.First();
+        m_dicData.Clear();
+        var name = m_data[Key] ?? "";
+        var city = m_data["CITY"] ?? "";
+        var problem = name.Length == 0 || m_dicKingInfo.ContainsKey(name) ? "已存在该君主!"
+            : city.Length == 0 ? "城市不能为空!"
+            : !m_dicCityInfo.ContainsKey(city) ? "没有这座城市: " + city
+            : null;
+        if (problem is not null)
+        {
+            MessageBox.Show(problem);
+            return;
+        }
+        m_dicKingInfo[name] = new ModRecord
+        {
+            [Key] = name,
+            ["FLAGNUM"] = m_data["FLAGNUM"] ?? "",
+            ["SELECT"] = m_data["SELECT"] ?? "",
+            ["Type"] = "4",
+        };
+        foreach (var post in new[] { "KING", "MAJOR", "WISE" })
+            m_dicCityInfo[city]![post] = name;
+        var general = m_dicGeneralInfo[name] ?? (m_dicGeneralInfo[name] = new ModRecord());
+        foreach (var (field, value) in _general)
+            general[field] = value ?? m_data[field] ?? "";
+        ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.KingConfig, m_dicKingInfo, false);
+        ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.CityConfig, m_dicCityInfo, false);
+        ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.GeneralConfig, m_dicGeneralInfo, true);
+    }
+
+    protected override void OnStart()
+    {
+        OnClick(m_buttonCreate, () => ModEditorPanel.SelectTimes(OnTimesSelectCreate));
+        OnClick(m_buttonInfo, () => ModEditorPanel.SelectTimes(times =>
+        {
+            ModEditorPanel.OnTimesSelect_King(times);
+            DestroyView();
+        }));
+        OnClick(m_buttonClose, OnBack);
+    }
+
+    protected override void OnBack() => DestroyView();
+
+    private static ModTable Load(string path) => ModEditorHelper.LoadConfig(path, Key) ?? new ModTable();
+}

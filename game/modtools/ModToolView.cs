@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A view of the mod tool: it knows its buttons, and what Back does in it.</summary>
+public abstract class ModToolView : Component
+{
+    /// <summary>Leaves the view, as its own button for that does.</summary>
+    protected abstract void OnBack();
+
+    protected static void OnClick(SceneObject? button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
+
+    protected override void OnCreated() => InputManager.Instance.PushOnEscapeEventCS(Back);
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Back);
+
+    /// <summary>A view that is hidden behind another one stays, and so does all while there is a question or the pack is written.</summary>
+    private void Back()
+    {
+        if (Object.ActiveInHierarchy && !Vl02ToModHandler.m_isSaving && Scene.Find(nameof(MessageBox)) is null)
+            OnBack();
+    }
+}

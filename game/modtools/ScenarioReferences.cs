@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>
+/// Kings, cities and generals of a scenario name each other. When one goes or gets another name, the scenario's other tables
+/// follow; they are staged, and whoever calls saves the table that he edits last and the pack with it.
+/// </summary>
+internal static class ScenarioReferences
+{
+    private const string Key = "NAME";
+
+    private static readonly string[] _posts = ["KING", "MAJOR", "WISE"];
+    private static readonly string[] _kin = ["LoyalKing", "BLOOD"];
+
+    private static string Cities => ModConfigEditPropertyPanel.CityConfig;
+    private static string Generals => ModConfigEditPropertyPanel.GeneralConfig;
+    private static string Kings => ModConfigEditPropertyPanel.KingConfig;
+
+    // ---- deleted
+
+    /// <summary>Their cities have no lord any more.</summary>
+    public static void ForgetKings(List<string> deleted) => Change(Cities, city =>
+    {
+        if (!deleted.Contains(city["KING"] ?? ""))
+            return;
+        foreach (var post in _posts)
+            city[post] = "";
+    });
+
+    /// <summary>Who served there is free.</summary>
+    public static void ForgetCities(List<string> deleted) => Change(Generals, general =>
+    {
+        if (!deleted.Contains(general["CITY"] ?? ""))
+            return;
+        general["CITY"] = "";
+        general["Status"] = "野";
+    });
+
+    public static void ForgetGenerals(List<string> deleted, ModTable generals)
+    {
+        var gone = deleted.ToDictionary(name => name, _ => "");
+        foreach (var general in generals.Values)
+            Replace(general, _kin, gone);
+        Change(Cities, city => Replace(city, _posts, gone));
+        if (ModEditorHelper.LoadConfig(Kings, Key) is not { } kings)
+            return;
+        foreach (var name in deleted)
+            kings.Remove(name);
+        ModEditorHelper.SaveConfig(Kings, kings, false);
+    }
+
+    // ---- named anew
+
+    public static void RenameKing(string old, string name) => Change(Cities, city => Replace(city, ["KING"], Pair(old, name)));
+
+    public static void RenameCity(string old, string name)
+    {
+        Change(Generals, general => Replace(general, ["CITY"], Pair(old, name)));
+        // By their place in the table: two roads may run through the same points.
+        if (ModEditorHelper.LoadConfigInOrder(ModConfigEditPropertyPanel.PathConfig) is not { } roads)
+            return;
+        foreach (var road in roads.Values)
+            Replace(road, ["Start", "End"], Pair(old, name));
+        ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.PathConfig, roads, false);
+    }
+
+    public static void RenameGeneral(string old, string name, ModTable generals)
+    {
+        foreach (var general in generals.Values)
+            Replace(general, _kin, Pair(old, name));
+        Change(Cities, city => Replace(city, _posts, Pair(old, name)));
+        Change(Kings, king => Replace(king, [Key], Pair(old, name)));
+    }
+
+    private static Dictionary<string, string> Pair(string old, string name) => new() { [old] = name };
+
+    private static void Change(string path, Action<ModRecord> change)
+    {
+        if (ModEditorHelper.LoadConfig(path, Key) is not { } table)
+            return;
+        foreach (var record in table.Values)
+            change(record);
+        ModEditorHelper.SaveConfig(path, table, false);
+    }
+
+    /// <summary>Only a field whose whole text is one of the names follows.</summary>
+    private static void Replace(ModRecord record, string[] fields, Dictionary<string, string> names)
+    {
+        foreach (var field in fields)
+        {
+            if (record[field] is { } value && names.TryGetValue(value, out var name))
+                record[field] = name;
+        }
+    }
+}

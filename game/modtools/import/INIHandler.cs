@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Finds the converter of a classic definition table by the file's name.</summary>
+public static class INIHandler
+{
+    public static void HandleINI(string filePath, string outDir)
+    {
+        var content = Vl02ToModHandler.Big5ToUtf8(File.ReadAllBytes(filePath));
+        switch (Path.GetFileNameWithoutExtension(filePath).ToUpperInvariant())
+        {
+            case "MAGIC":
+                new MagicHandler().ToXml(content, outDir);
+                break;
+            case "THINGS":
+                new ThingsHandler().ToXml(content, outDir);
+                break;
+            case "MESSAGE":
+                new MessageHandler().ToXML(content, outDir);
+                break;
+            case "VALDO":
+                new ValdorINIHandler().ToXml(content, outDir);
+                break;
+            case var name when name.StartsWith("TIMES", StringComparison.Ordinal):
+                new TimesHandler().ToXml(content, filePath, outDir);
+                break;
+            default:
+                Debugging.LogError(filePath + " 文件类型未定义");
+                break;
+        }
+    }
+}

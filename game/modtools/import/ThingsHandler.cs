@@ -1,0 +1,44 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Everything that moves on the battlefield, sorted into tables by its number.</summary>
+public sealed class ThingsHandler
+{
+    /// <summary>First and last number of each kind, and its table.</summary>
+    private static readonly (int First, int Last, string Sheet)[] _ranges =
+    [
+        (52, 54, "Troop"),
+        (1, 50, "Flags"),
+        (100, 172, "Soldier"),
+        (180, 199, "DeadHorse"),
+        (500, 503, "ThrownWeapon"),
+        (600, 699, "General"),
+        (800, 899, "General"),
+        (700, 799, "Weapon"),
+        (900, 999, "Horse"),
+        (400, 404, "Scene"),
+        (10000, 51001, "Magic"),
+    ];
+
+    public void ToXml(string content, string outDir)
+    {
+        var sheets = new OrderedMap<string, List<ModRecord>>();
+        foreach (var thing in INIFileReader.ReadSection("OBJECT", content))
+        {
+            if (SheetOf(thing["Sequence"]) is not { } sheet)
+                continue;
+            if (sheets[sheet] is not { } things)
+                sheets[sheet] = things = [];
+            things.Add(thing);
+        }
+        foreach (var (sheet, things) in sheets)
+            IniTables.SaveRecords(things, outDir, "Things_" + sheet);
+    }
+
+    private static string? SheetOf(string? sequence) =>
+        int.TryParse(sequence, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? _ranges.FirstOrDefault(range => range.First <= number && number <= range.Last).Sheet
+            : null;
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>One scenario: its header, kings, cities, roads and generals.</summary>
+public sealed class TimesHandler
+{
+    private const string Skills = "WISESKILL";
+
+    private string content = "";
+    private string _prefix = "";
+    private string _outDir = "";
+
+    public void ToXml(string content, string sourceFile, string outDir)
+    {
+        (this.content, _outDir) = (content, outDir);
+        _prefix = Path.GetFileNameWithoutExtension(sourceFile) + "_";
+        IniTables.SaveInnerText(INIFileReader.ReadSection("SYSTEM", content), outDir, _prefix + "System");
+        Handler("KINGXX", "King");
+        Handler("CITYXX", "City");
+        Handler("PATHXX", "Path");
+        GeneralHandler();
+    }
+
+    private void Handler(string sectionName, string saveFileName) =>
+        IniTables.SaveRecords(INIFileReader.ReadSection(sectionName, content), _outDir, _prefix + saveFileName);
+
+    /// <summary>The first section explains the fields. Who has no skill as an adviser gets the plainest.</summary>
+    private void GeneralHandler()
+    {
+        var generals = INIFileReader.ReadSection("GENERAL", content).Skip(1).ToArray();
+        foreach (var general in generals.Where(general => !general.ContainsKey(Skills)))
+            general[Skills] = "1, 11";
+        IniTables.SaveRecords(generals, _outDir, _prefix + "General");
+    }
+}

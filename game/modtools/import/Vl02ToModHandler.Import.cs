@@ -1,0 +1,130 @@
+using System.Collections;
+using System.Text;
+using System.Xml.Linq;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Brings a folder tree into a mod: classic tables and pictures become entries of its pack, music, sounds and scripts lie as
+/// files beside it.
+/// </summary>
+public static partial class Vl02ToModHandler
+{
+    /// <summary>What a large import stages before it is written out, so that it needn't all lie in memory.</summary>
+    private const int FilesPerSave = 5000;
+    private const double SecondsPerReport = 1;
+
+    /// <summary>Forgets the open pack: what is staged from now on belongs to a new one.</summary>
+    public static void StartNewPak()
+    {
+        Close();
+        DicPackInfo = new();
+        _indexFile = "";
+    }
+
+    /// <summary>
+    /// The import as a task for one of the caller's components. The last save of the pack runs the finish action. One import
+    /// runs at a time.
+    /// </summary>
+    public static IEnumerator Handler(string srcDir, string destDir, Action? onFinish)
+    {
+        srcDir = srcDir.TrimEnd('/', '\\');
+        outDir = destDir = destDir.TrimEnd('/', '\\');
+        ProgressControl.ShowProgress(0, "");
+        var files = Directory.GetFiles(srcDir, "*", SearchOption.AllDirectories);
+        // The same order on every system: of two files that become one entry the later stays.
+        Array.Sort(files, StringComparer.Ordinal);
+        var time = Clock.Wall();
+        var fileCount = 0;
+        for (var i = 0; i < files.Length; i++)
+        {
+            if (!Import(files[i], srcDir, destDir))
+                continue;
+            if (++fileCount > FilesPerSave)
+            {
+                SaveToPak(destDir);
+                fileCount = 0;
+            }
+            while (m_isSaving)
+                yield return null;
+            if (Clock.Wall() - time <= SecondsPerReport)
+                continue;
+            time = Clock.Wall();
+            ProgressControl.ShowProgress((float)i / files.Length, Path.GetFileName(files[i]));
+            yield return Wait.EndOfFrame;
+        }
+        m_onHandlerFinish = onFinish;
+        SaveToPak(destDir);
+        Log.Info("Over");
+    }
+
+    /// <summary>The text of a classic file: traditional characters become simplified ones.</summary>
+    public static string Big5ToUtf8(byte[] src)
+    {
+        Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
+        return PlatformManager.Instance.ToSimplified(Encoding.GetEncoding(950).GetString(src));
+    }
+
+    /// <summary>Stages a finished table under the entry that its file name below the import's target means.</summary>
+    public static void SaveXML(XElement xml, string saveFileName)
+    {
+        saveFileName = saveFileName.Replace('\\', '/');
+        AddOrChangeFile(GetPackName(saveFileName, outDir), GetPathName(saveFileName, outDir), Encryption.Encrypt(ModEditorHelper.ToBytes(xml)));
+    }
+
+    /// <summary>Takes one file in; a file that can't be read is logged and the next one follows. False for one that doesn't count.</summary>
+    private static bool Import(string file, string srcDir, string destDir)
+    {
+        try
+        {
+            return Route(file, srcDir, destDir);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Debugging.LogError(file + ": " + e.Message);
+            return true;
+        }
+    }
+
+    private static bool Route(string file, string srcDir, string destDir)
+    {
+        var isTop = Path.GetDirectoryName(file) == srcDir;
+        var target = destDir + file[srcDir.Length..].Replace('\\', '/');
+        switch (Path.GetExtension(file).ToUpperInvariant())
+        {
+            case ".INI":
+                if (isTop)
+                    INIHandler.HandleINI(file, destDir + "/" + ConfigPack);
+                return isTop;
+            case ".SHP" or ".PNG" or ".JPG":
+                ShpHandler.HandlerShape(file, srcDir, destDir);
+                break;
+            case ".XML" or ".TXT" when !isTop && !file.Contains(".INFO.TXT", StringComparison.OrdinalIgnoreCase):
+                Stage(target, destDir, Encryption.Encrypt(File.ReadAllBytes(file)));
+                break;
+            case ".ASSETBUNDLE":
+                Stage(target, destDir, File.ReadAllBytes(file));
+                break;
+            case ".MP3":
+                Copy(file, destDir + "/Music/" + Path.GetFileName(file));
+                break;
+            case ".WAV":
+                Copy(file, destDir + "/Sound/" + Path.GetFileName(file));
+                break;
+            case ".LUA":
+                Copy(file, target);
+                break;
+        }
+        return true;
+    }
+
+    private static void Stage(string target, string destDir, byte[] bytes) =>
+        AddOrChangeFile(GetPackName(target, destDir), GetPathName(target, destDir), bytes);
+
+    private static void Copy(string file, string target)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        File.Copy(file, target, overwrite: true);
+    }
+}
