@@ -39,6 +39,12 @@ public partial class ArmyControl
         game.LoadTimesInfo(dungeon.Index);
         UserInfoControl.Instance.Money = coins;
         (game.FuBenID, game.FuBenBackupIndex, game.FuBenGenerals) = (dungeon.Index, backup, [.. ArmyInfo.Generals]);
+        if (Data.GetCityInfo(dungeon.ToCity) is not { } city)
+        {
+            // A fault of the data set.
+            Map.OnQuitFuben();
+            return;
+        }
         foreach (var general in party)
         {
             if (Data.Generals.ContainsKey(general.Name))
@@ -46,7 +52,6 @@ public partial class ArmyControl
             Data.Generals[general.Name] = general;
         }
         Data.Kings[commander.Name] = new() { Active = true, Name = commander.Name, FlagNum = DungeonFlag };
-        var city = Data.GetCityInfo(dungeon.ToCity)!;
         city.King = city.Major = city.Wise = commander.Name;
         foreach (var general in party)
         {

@@ -66,13 +66,13 @@ public class DungeonTests : MapTest
         Assert.True(isDone?.Invoke() ?? true, string.Join("\n", Errors));
     }
 
-    private void Enter()
+    private void Enter(string screen = nameof(InternalAffairsState))
     {
         m_army.Major = "刘备";
         General("刘备").Thing = "令牌";
         m_army.ArmyCtrl!.Attack("长安", false);
         Assert.Equal("是否消耗一个令牌进入长安副本？", Asked);
-        Answer("m_buttonOK", () => Screen == nameof(InternalAffairsState));
+        Answer("m_buttonOK", () => Screen == screen && !Map.IsPause);
     }
 
     [Fact]
@@ -127,6 +127,15 @@ public class DungeonTests : MapTest
         Answer("m_buttonOK", () => GamePublic.Instance.FuBenID == 0);
         Assert.Equal((60, "", 0), (General("关羽").Strength, General("刘备").Thing, GamePublic.Instance.FuBenCompleteGenerals.Count));
         Assert.False(Map.IsPause);
+        Assert.Equal(["刘备", "关羽"], Assert.Single(State.Armys).Generals);
+    }
+
+    [Fact]
+    public void A_dungeon_without_a_way_in_leads_back()
+    {
+        LuaDataManager.Fuben["长安"]!.ToCity = "蓬莱";
+        Enter(nameof(WorldMapState));
+        Assert.Equal(("刘备", 0), (GamePublic.Instance.CurrentKing, GamePublic.Instance.FuBenID));
         Assert.Equal(["刘备", "关羽"], Assert.Single(State.Armys).Generals);
     }
 }
