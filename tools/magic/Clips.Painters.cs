@@ -219,18 +219,21 @@ public static partial class Clips
     {
         e.Canvas.Save();
         e.Canvas.ClipRect(new SKRect(-20, -190, 20, 2));
-        e.Canvas.Translate(0, 170 * (1 - t) - 130);
-        e.Brush.Stroke(_wood.Darker(0.2f), 9, new SKPoint(0, -20), new SKPoint(0, 60), new SKPoint(0, 200));
+        e.Canvas.Translate(0, 130 * (1 - t) - 70);
+        e.Brush.Stroke(_wood.Darker(0.2f), 6, new SKPoint(0, -20), new SKPoint(0, 60), new SKPoint(0, 200));
         using var blade = Brush.Polygon(new(-4, 10), new(-11, -18), new(0, -58), new(11, -18), new(4, 10));
         e.Brush.Body(blade, Palette.Steel, 2.6f);
         e.Canvas.Restore();
         e.Glow(0, -2, 16, 6, new SKColor(170, 140, 104), 0.8f);
     }
 
+    /// <summary>A pillar of light that stands on the ground.</summary>
     private static void Pillar(Elements e, float half, float height)
     {
-        using var light = Brush.Polygon(new(-half, height / 2), new(-half * 0.8f, -height / 2), new(half * 0.8f, -height / 2), new(half, height / 2));
+        e.Glow(0, 0, half * 1.8f, half * 0.6f, Gold[2], 0.9f);
+        using var light = Brush.Curve(true, new(-half, 0), new(-half * 0.94f, -height * 0.5f), new(-half * 0.8f, -height), new(half * 0.8f, -height), new(half * 0.94f, -height * 0.5f), new(half, 0), new(0, half * 0.36f));
         e.Brush.Fill(light, SKShader.CreateLinearGradient(new SKPoint(-half, 0), new SKPoint(half, 0), [Gold[1].Fade(0), Gold[2].Fade(0.8f), Gold[3], Gold[2].Fade(0.8f), Gold[1].Fade(0)], SKShaderTileMode.Clamp));
+        e.Canvas.Translate(0, -height / 2);
         e.Sparks(0, 0, half, height / 2, 30, Gold[3]);
     }
 

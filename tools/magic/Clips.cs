@@ -140,7 +140,7 @@ public static partial class Clips
         Air("MAGIC/018", 1, 4, 180, 90, (e, _, i) => { e.Canvas.RotateDegrees(0); e.Ring(72 - i % 2 * 3, 7, Gold, signs: true); }),
         Air("MAGIC/023", 1, 8, 120, 120, (e, _, i) => Trigram(e, i)),
         Air("MAGIC/039", 1, 2, 340, 170, (e, _, i) => e.Ring(150 - i * 5, 12, Gold, 0.4f, true)),
-        Air("MAGIC/039", 3, 2, 150, 420, (e, _, _) => Pillar(e, 48, 400)),
+        Ground("MAGIC/039", 3, 2, 190, 440, (e, _, _) => Pillar(e, 48, 420)),
         Air("MAGIC/039", 5, 1, 260, 130, (e, _, _) => e.Ring(112, 11, Gold)),
         Air("MAGIC/039", 6, 1, 260, 130, (e, _, _) => e.Ring(112, 16, Warm)),
         Air("MAGIC/039", 7, 2, 90, 260, (e, _, _) => Comet(e, 24, 190, Gold)),
