@@ -59,6 +59,32 @@ public static partial class Utility
             root.Rect.AnchoredPosition = new Vector2(0, hidden);
     }
 
+    /// <summary>The row above or below the chosen one; the list begins again behind its end.</summary>
+    public static int GetNextRow(SceneObject root, int current, int count, int step)
+    {
+        if (current + step >= count)
+        {
+            ScrollToTop(root);
+            return 0;
+        }
+        if (current + step >= 0)
+            return current + step;
+        ScrollToBottom(root);
+        return count - 1;
+    }
+
+    /// <summary>Scrolls just so far that a row is seen, in a list that shows its rows from an offset on.</summary>
+    public static void SetScrollToRow(SceneObject root, SceneObject row, float yOffset, float frameHeight)
+    {
+        var content = root.Rect!;
+        var top = yOffset - row.Rect!.AnchoredPosition.Y;
+        var shown = content.AnchoredPosition.Y;
+        if (top < shown)
+            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, top);
+        else if (top - shown > frameHeight)
+            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, top - frameHeight);
+    }
+
     /// <summary>Scrolls just enough to show a row whole.</summary>
     public static void SetScrollToItem(SceneObject root, int index, int itemHeight)
     {

@@ -95,27 +95,8 @@ public sealed partial class GeneralPanel_New : Component
     public void OnButtonChange_Key() => OnButtonChange(null);
     public void OnButtonReturn_Key() => OnButtonReturn(null);
 
-    public void OnButtonDown_Key()
-    {
-        if (m_currentSelect + 1 < m_listGenerals.Count)
-        {
-            OnSelected(m_currentSelect + 1);
-            return;
-        }
-        Utility.ScrollToTop(m_root);
-        OnSelected(0);
-    }
-
-    public void OnButtonUp_Key()
-    {
-        if (m_currentSelect > 0)
-        {
-            OnSelected(m_currentSelect - 1);
-            return;
-        }
-        Utility.ScrollToBottom(m_root);
-        OnSelected(m_listGenerals.Count - 1);
-    }
+    public void OnButtonDown_Key() => OnSelected(Utility.GetNextRow(m_root, m_currentSelect, m_listGenerals.Count, 1));
+    public void OnButtonUp_Key() => OnSelected(Utility.GetNextRow(m_root, m_currentSelect, m_listGenerals.Count, -1));
 
     protected override void OnCreated()
     {

@@ -6,33 +6,22 @@ using Engine;
 namespace Game;
 
 /// <summary>The second shop: everything of some worth in one long strip, priced by what it does.</summary>
-public sealed class ShopUIControl : Component
+public sealed class ShopUIControl() : ShopFrame(titleHeight: 158, infoHeight: -210)
 {
     private const string m_path = "Prefabs/UI/Shop";
     private const int LeastCost = 20, MostNumber = 50;
-    private const float SecondsToClose = 0.3f, BuildSeconds = 0.1f;
+    private const float BuildSeconds = 0.1f;
 
-    private SceneObject m_buttonClose = null!;
     private SceneObject m_buttonRecharge = null!;
     private SceneObject m_money = null!;
     private SceneObject m_content = null!;
     private SceneObject m_itemRoot = null!;
     private SceneObject m_itemExample = null!;
-    private SceneObject m_title = null!;
-    private SceneObject m_frame = null!;
-    private SceneObject m_info = null!;
-
-    private readonly Vector3 m_posTitleIn = new(0, 158, 0), m_posTitleOut = new(0, 350, 0);
-    private readonly Vector3 m_posFrameIn = new(0, -30, 0), m_posFrameOut = new(0, -450, 0);
-    private readonly Vector3 m_posInfoIn = new(0, -210, 0), m_posInfoOut = new(600, -210, 0);
 
     private readonly OrderedMap<SceneObject, string> m_dicItem = new();
-    private readonly DialogExit _exit;
     private List<string> m_listItemName = [];
     private SceneObject? m_currentSelect;
     private int m_buyNum;
-
-    public ShopUIControl() => _exit = new DialogExit(DestroyView);
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
 
@@ -45,18 +34,12 @@ public sealed class ShopUIControl : Component
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         m_listItemName = [.. LuaDataManager.Item.Data.Keys.Where(name => GetCost(name) >= LeastCost)];
         UpdateMoneyNum();
         StartTask(ShowItems());
-        Utility.DoTweenMoveCS(m_title, m_posTitleOut, m_posTitleIn, null);
-        Utility.DoTweenMoveCS(m_frame, m_posFrameOut, m_posFrameIn, null);
-        Utility.DoTweenMoveCS(m_info, m_posInfoOut, m_posInfoIn, null);
-        InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => MoveOut());
         InputManager.Instance.AddOnClickEvent(m_buttonRecharge, _ => OnButtonRecharge());
-        InputManager.Instance.PushOnEscapeEventCS(MoveOut);
     }
-
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(MoveOut);
 
     /// <summary>The first rows come at once, the rest one a frame: the shop opens without a halt however much it sells.</summary>
     private IEnumerator ShowItems()
@@ -111,25 +94,13 @@ public sealed class ShopUIControl : Component
         UpdateMoneyNum();
     }
 
-    private static void OnButtonRecharge()
+    private void OnButtonRecharge()
     {
         if (!GamePublic.Instance.IsRecharge)
             return;
         DestroyView();
         UIManager.Instance.ShowView(RechargeShopUIControl.m_path);
     }
-
-    private void MoveOut()
-    {
-        if (_exit.HasBegun)
-            return;
-        Utility.DoTweenMoveCS(m_title, m_posTitleIn, m_posTitleOut, null);
-        Utility.DoTweenMoveCS(m_frame, m_posFrameIn, m_posFrameOut, null);
-        Utility.DoTweenMoveCS(m_info, m_posInfoIn, m_posInfoOut, null);
-        _exit.Begin(SecondsToClose);
-    }
-
-    private static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

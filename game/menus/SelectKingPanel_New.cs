@@ -34,7 +34,7 @@ public sealed class SelectKingPanel_New : RealmMapPanel
         if (m_currentSelect != item)
             m_currentSelect?.OnUnselect();
         m_currentSelect = item;
-        ScrollTo(item.Object);
+        Utility.SetScrollToRow(m_root, item.Object, m_yOffset, m_frameHeight);
         ShowRealm(item.GetName());
         m_prospects?.ShowKing(item.GetName());
         m_mapRoot.SetActive(true);
@@ -69,18 +69,6 @@ public sealed class SelectKingPanel_New : RealmMapPanel
         item.Init(this, name);
         if (m_currentSelect is null)
             item.OnSelect();
-    }
-
-    /// <summary>Moves the list just so far that the chosen line is seen.</summary>
-    private void ScrollTo(SceneObject row)
-    {
-        var content = m_root.Rect!;
-        var top = m_yOffset - row.Rect!.AnchoredPosition.Y;
-        var shown = content.AnchoredPosition.Y;
-        if (top < shown)
-            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, top);
-        else if (top - shown > m_frameHeight)
-            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, top - m_frameHeight);
     }
 
     private static void OnButtonReturn(SceneObject go) => FadePanel.Instance.FadeOut(1, () =>

@@ -72,7 +72,7 @@ public sealed class RecordPanel_New : Component
         if (m_currentSelect != item)
             m_currentSelect?.OnUnselect();
         m_currentSelect = item;
-        ScrollTo(item.Object);
+        Utility.SetScrollToRow(m_root, item.Object, m_yOffset, m_frameHeight);
         var info = item.GetRecordHeadInfo();
         m_face.SetActive(info is not null);
         m_mapRoot.SetActive(info is not null);
@@ -139,17 +139,6 @@ public sealed class RecordPanel_New : Component
     {
         if (m_showType == ShowType.GameStart)
             OnRecordLoaded(NewGamePlace, null);
-    }
-
-    private void ScrollTo(SceneObject row)
-    {
-        var content = m_root.Rect!;
-        var top = m_yOffset - row.Rect!.AnchoredPosition.Y;
-        var shown = content.AnchoredPosition.Y;
-        if (top < shown)
-            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, top);
-        else if (top - shown > m_frameHeight)
-            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, top - m_frameHeight);
     }
 
     // ---- the small map
