@@ -11,3 +11,20 @@ function module(name)
     end
     return found
 end
+
+-- A file that begins with module(..., package.seeall) writes its globals into its own table and still sees all others.
+package = { seeall = true }
+
+function modulescope(name)
+    local own = module(name)
+    return setmetatable({}, {
+        __newindex = own,
+        __index = function(_, key)
+            local value = rawget(own, key)
+            if value == nil then
+                return _G[key]
+            end
+            return value
+        end,
+    })
+end

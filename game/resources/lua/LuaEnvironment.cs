@@ -16,6 +16,10 @@ namespace Game;
 public sealed class LuaEnvironment : IDisposable
 {
     private const int WatchEvery = 100_000;
+
+    /// <summary>The first words of data files, whose globals belong into the table that carries the file's name.</summary>
+    private static ReadOnlySpan<byte> OwnScope => "module(..., package.seeall)"u8;
+
     private static readonly Dictionary<string, LuaValue[]> _paths = [];
 
     private readonly LuaState _state = LuaState.Create();
@@ -53,7 +57,9 @@ public sealed class LuaEnvironment : IDisposable
     /// <summary>Runs a text as one chunk and returns its results; its name stands in error messages.</summary>
     public object?[] Run(string code, string name, params object?[] args) => Run(Encoding.UTF8.GetBytes(code), name, args);
 
-    public object?[] Run(ReadOnlySpan<byte> code, string name, params object?[] args)
+    public object?[] Run(ReadOnlySpan<byte> code, string name, params object?[] args) => Run(code, name, _state.Environment, args);
+
+    private object?[] Run(ReadOnlySpan<byte> code, string name, RawTable scope, object?[] args)
     {
         if (code.StartsWith(Encoding.UTF8.Preamble))
             code = code[Encoding.UTF8.Preamble.Length..];
@@ -61,7 +67,7 @@ public sealed class LuaEnvironment : IDisposable
         try
         {
             // "t" refuses precompiled code, which could break out of the interpreter.
-            chunk = _state.Load(code, "@" + name, "t", _state.Environment);
+            chunk = _state.Load(code, "@" + name, "t", scope);
         }
         catch (Exception e)
         {
@@ -71,7 +77,11 @@ public sealed class LuaEnvironment : IDisposable
     }
 
     /// <summary>Runs a script file; the chunk gets the file's base name as its one argument.</summary>
-    public object?[] RunFile(string name, ReadOnlySpan<byte> code) => Run(code, name, Path.GetFileNameWithoutExtension(name));
+    public object?[] RunFile(string name, ReadOnlySpan<byte> code)
+    {
+        var module = Path.GetFileNameWithoutExtension(name);
+        return Run(code, name, code.StartsWith(OwnScope) ? ScopeOf(module) : _state.Environment, [module]);
+    }
 
     public object?[] RunFile(string name, string code) => RunFile(name, Encoding.UTF8.GetBytes(code));
 
@@ -153,6 +163,8 @@ public sealed class LuaEnvironment : IDisposable
             yield return waiting;
         }
     }
+
+    private RawTable ScopeOf(string module) => GetFunction("modulescope")?.CallFor<LuaTable>(module)?.Raw ?? _state.Environment;
 
     private int Begin()
     {

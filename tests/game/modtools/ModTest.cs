@@ -1,0 +1,96 @@
+global using ModRecord = Engine.OrderedMap<string, string>;
+global using ModTable = Engine.OrderedMap<string, Engine.OrderedMap<string, string>>;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>A mod called "新传" with an empty pack, open for editing, and the scripts that its tables need.</summary>
+public abstract class ModTest : DialogTest
+{
+    /// <summary>The real views lack their painted pictures here.</summary>
+    protected IEnumerable<string> Complaints => Errors.Where(error => !error.Contains("there is no Sprite"));
+
+    protected string Folder => Home + "/MOD/新传/";
+
+    protected ModTest()
+    {
+        Assets.AddRoot(Repository.Folder("content/resources"));
+        GamePublic.Instance.InitLuaManager();
+        LuaScriptsLoader.LoadBuiltIn();
+        GamePublic.Instance.Mod = "新传";
+        Vl02ToModHandler.StartNewPak();
+        Vl02ToModHandler.SetVersion("7");
+        ModEditorHelper.SavePack();
+        WaitForSave();
+        ModEditorPanel.TimesIndex = 1;
+    }
+
+    public override void Dispose()
+    {
+        Vl02ToModHandler.StartNewPak();
+        GamePublic.Instance.LuaManager!.Dispose();
+        Assets.Reset();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    /// <summary>Lets the pack be written, and then reads it anew as the game does.</summary>
+    protected void Reopen()
+    {
+        WaitForSave();
+        Assert.True(Vl02ToModHandler.ReadPak(Folder));
+    }
+
+    protected static void WaitForSave()
+    {
+        Loop.Step();
+        for (var i = 0; Vl02ToModHandler.m_isSaving && i < 5000; i++)
+        {
+            Thread.Sleep(1);
+            Loop.Step();
+        }
+        Assert.False(Vl02ToModHandler.m_isSaving);
+    }
+
+    /// <summary>Taps an object on the screen, and lets what it opens come up.</summary>
+    protected static void Tap(string name)
+    {
+        Click(ScreenFinder.Find(name) ?? throw new InvalidOperationException(name + " is not on the screen"));
+        Seconds(0.5f);
+    }
+
+    /// <summary>Writes into the line that was asked for.</summary>
+    protected static void Answer(string text)
+    {
+        Open<TextInputPanel>()!.m_inputField.Content = text;
+        Tap("TextInputPanel/Window/m_buttonOK");
+    }
+
+    /// <summary>What the message on the screen says, which is closed.</summary>
+    protected static string Message()
+    {
+        var box = Open<MessageBox>()!;
+        var text = box.m_message.Content;
+        box.OnButtonOK_Key();
+        Loop.Step();
+        return text;
+    }
+
+    /// <summary>A table out of lines like "NAME=曹操 STR=72"; the first field is the key.</summary>
+    protected static ModTable Table(params string[] records)
+    {
+        var table = new ModTable();
+        foreach (var fields in records.Select(record => record.Split(' ').Select(field => field.Split('=')).ToArray()))
+        {
+            var record = table[fields[0][1]] = new ModRecord();
+            foreach (var field in fields)
+                record[field[0]] = field[1].Replace('_', ' ');
+        }
+        return table;
+    }
+
+    /// <summary>The same the other way round.</summary>
+    protected static string[] Lines(ModTable? table) =>
+        [.. table!.Values.Select(record => string.Join(' ', record.Select(field => field.Key + "=" + field.Value.Replace(' ', '_'))))];
+}
