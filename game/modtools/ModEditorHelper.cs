@@ -30,6 +30,14 @@ public static partial class ModEditorHelper
     /// <summary>Rewrites the whole pack of the open mod; the old file stays until the new one is complete.</summary>
     public static void SavePack() => Vl02ToModHandler.SaveToPak(ModFolder);
 
+    /// <summary>Takes an entry out of the pack, and its folder with the last one: a pack with an empty folder can't be written.</summary>
+    public static void DeleteEntry(string path)
+    {
+        Vl02ToModHandler.DeleteAssets(path);
+        foreach (var pack in Vl02ToModHandler.DicPackInfo.Values.Where(pack => pack.HeadInfo.Count == 0).ToArray())
+            Vl02ToModHandler.DicPackInfo.Remove(pack.PackName);
+    }
+
     /// <summary>The list that a field is an element of, or the field's own name.</summary>
     public static string ListName(string field) => field.IndexOf(Item, StringComparison.Ordinal) is >= 0 and var end ? field[..end] : field;
 

@@ -65,7 +65,7 @@ public sealed partial class ModEditorPanel
         var names = Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).ToList();
         ScrollViewPanel.Show("请选择删除的资源", names, name => MessageBox.Show("确定要删除资源吗, " + name, () =>
         {
-            Vl02ToModHandler.DeleteAssets(name);
+            ModEditorHelper.DeleteEntry(name);
             ModEditorHelper.SavePack();
         }, null), (Callback?)null);
     }

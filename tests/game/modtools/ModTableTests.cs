@@ -46,6 +46,19 @@ public class ModTableTests : ModTest
     }
 
     [Fact]
+    public void A_pack_that_lost_a_whole_folder_can_still_be_written()
+    {
+        Write("<root/>");
+        ModEditorHelper.StageText("Text/Other", "x");
+        ModEditorHelper.SavePack();
+        Reopen();
+        ModEditorHelper.DeleteEntry("TEXT/OTHER");
+        ModEditorHelper.SavePack();
+        Reopen();
+        Assert.Equal(["CONFIG/EXTEND"], Vl02ToModHandler.DicPackInfo.Keys);
+    }
+
+    [Fact]
     public void A_script_table_is_a_file_that_the_game_runs()
     {
         var table = Table("ID=b Name=甲 Skill_Item1=x Skill_Item2=y Level=3 Last_Item1=z", "ID=a\"\\ Name=]]os.exit()--[[ Level=a]");

@@ -1,0 +1,42 @@
+using Game;
+
+namespace GameTests;
+
+/// <summary>Copies of a mod's pack.</summary>
+public class BackupTests : ModTest
+{
+    private const string Sample = "Config/Extend/Sample";
+
+    private void SaveText(string text)
+    {
+        ModEditorHelper.StageText(Sample, text);
+        ModEditorHelper.SavePack();
+        Reopen();
+    }
+
+    [Fact]
+    public void An_old_pack_comes_back()
+    {
+        SaveText("old");
+        ModEditorHelper.AutoBackup(true, 7);
+        Assert.Contains("已自动备份", Message());
+        SaveText("new");
+        ModEditorHelper.AutoBackup(true, 7);
+        Assert.Null(Open<MessageBox>());
+
+        ModBackup.Show();
+        Seconds(0.1f);
+        Open<ModBackup>()!.m_inputName.Content = "../out";
+        Tap("m_buttonBackup");
+        Assert.Equal(ModFolders.BadName, Message());
+        Open<ModBackup>()!.m_inputName.Content = "改后";
+        Tap("m_buttonBackup");
+        Assert.Equal(["原始资源备份 V7", "改后"], Open<ModBackup>()!.m_listModName);
+        Tap("ButtonRestore#1");
+        Assert.Equal("是否确定要还原?", Message());
+        Assert.Equal("还原成功!", Message());
+        Assert.Equal(("", (object?)null), (GamePublic.Instance.Mod, Vl02ToModHandler.PackFileStream));
+        Vl02ToModHandler.ReadPak(Folder);
+        Assert.Equal("old", ModEditorHelper.LoadText(Sample));
+    }
+}

@@ -1,0 +1,110 @@
+using System.Text;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>A folder of classic data becomes a mod.</summary>
+public class ImportTests : ModTest
+{
+    private const string Kings = """
+        [SYSTEM]
+        YEAR = 189 ; the first
+        TIME =
+        [KING1]
+        NAME=曹操 // 魏
+        FLAG=1
+        flag=2
+        FLAG=3
+        [King2]
+        NAME=nobody
+        [KINGDOM]
+        sequence = 4
+        a=b=c
+        [GENERAL]
+        NAME=explains
+        [GENERAL]
+        NAME=關羽
+        [general]
+        NAME=張飛
+        WISESKILL=2, 7
+        """;
+
+    private string Source => Home + "/classic";
+
+    private void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
+
+    private void Write(string name, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Source + "/" + name)!);
+        File.WriteAllBytes(Source + "/" + name, bytes);
+    }
+
+    private void WriteBig5(string name, string text)
+    {
+        Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
+        Write(name, Encoding.GetEncoding(950).GetBytes(text.Replace("\n", "\r\n")));
+    }
+
+    private static byte[] Picture(int width, int height)
+    {
+        var texture = new Texture(width, height);
+        for (var i = 0; i < width * height; i++)
+            texture.SetPixel(i % width, i / width, new Color32((byte)(i * 7), (byte)i, (byte)(i / 3), 255));
+        return texture.EncodePng();
+    }
+
+    private void Import(Action? onFinish = null)
+    {
+        Directory.CreateDirectory(Source);
+        var import = TimerManager.Instance.StartTask(Vl02ToModHandler.Handler(Source, Folder, onFinish));
+        for (var i = 0; !import.IsDone && i < 1000; i++)
+            Loop.Step();
+        Assert.Null(import.Error);
+        Reopen();
+    }
+
+    [Fact]
+    public void Classic_tables_become_tables_of_the_mod()
+    {
+        WriteBig5("Times2.ini", Kings);
+        WriteBig5("MAGIC.INI", "[magic]\nSequence=1\nNAME=火計\n[MAGIC]\nNAME=無\n[WISE]\nSEQUENCE=3\n");
+        WriteBig5("THINGS.INI", "[OBJECT]\nSequence=51\n[OBJECT]\nSequence=0600\n[OBJECT]\nSequence=x\n[OBJECT]\nSequence=2\n[OBJECT]\nSequence=800\n");
+        WriteBig5("OTHER.INI", "[A]\nB=1\n");
+        Import();
+
+        Assert.Equal(["NAME=曹操 FLAG=1,3 flag=2", "Sequence=4"], Lines(ModEditorHelper.LoadConfig("Config/vl02/Times2_King", "")));
+        Assert.Equal(["NAME=关羽 WISESKILL=1,_11", "NAME=张飞 WISESKILL=2,_7"], Lines(ModEditorHelper.LoadConfig("Config/vl02/Times2_General", "NAME")));
+        Assert.Equal([new("YEAR", "189")], ModEditorHelper.LoadConfigInnerText("Config/vl02/Times2_System")!);
+        Assert.Equal(["Sequence=1 NAME=火计"], Lines(ModEditorHelper.LoadConfig("Config/vl02/Magic", "")));
+        Assert.Equal(["0600", "800"], ModEditorHelper.LoadConfig("Config/vl02/Things_General", "")!.Keys);
+        Assert.Equal(["2"], ModEditorHelper.LoadConfig("Config/vl02/Things_Flags", "")!.Keys);
+        Assert.Contains("OTHER.INI", Assert.Single(Complaints));
+    }
+
+    [Fact]
+    public void Each_kind_of_file_finds_its_place()
+    {
+        Write("Text/Intro.txt", "序");
+        Write("Text/12.PNG.info.txt", "x");
+        Write("top.xml", "<root/>");
+        Write("Deep/MAGIC.INI", "[MAGIC]\nSequence=1\n");
+        Write("a/b/Tune.Mp3", "tune");
+        Write("Cry.wav", "cry");
+        Write("Scripts/Mod.lua", "x = 1");
+        Write("Shape/Face/7.png", Picture(30, 41));
+        Write("Shape/Face/8.png", "no picture");
+        var finished = 0;
+        Import(() => finished++);
+
+        Assert.Equal(["SHAPE/FACE/7", "TEXT/INTRO"], Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).Order());
+        Assert.Equal("序", ModEditorHelper.LoadText("Text/Intro"));
+        Assert.NotNull(ModEditorHelper.ReadShpResources("SHAPE/FACE/7", out var x, out var y, out var width, out var height, out _));
+        Assert.Equal((15, 21, 30, 41), (x, y, width, height));
+        Assert.Equal("tune", File.ReadAllText(Folder + "Music/Tune.Mp3"));
+        Assert.Equal("cry", File.ReadAllText(Folder + "Sound/Cry.wav"));
+        Assert.True(File.Exists(Folder + "Scripts/Mod.lua"));
+        Assert.Equal(1, finished);
+        Assert.Contains("8.png", Assert.Single(Complaints));
+    }
+}

@@ -1,0 +1,97 @@
+using Game;
+
+namespace GameTests;
+
+/// <summary>Three scenarios, 甲 乙 丙, whose tables each name their own king.</summary>
+public class ScenarioEditorTests : ModTest
+{
+    private static List<string> Names => GamePublic.Instance.TimesList;
+
+    public ScenarioEditorTests()
+    {
+        Names.Clear();
+        Names.AddRange(["甲", "乙", "丙"]);
+        for (var i = 1; i <= 3; i++)
+        {
+            var path = LuaDataManager.TimesPath(i);
+            ModEditorHelper.StageInnerText(path + "System", new ModRecord { ["TIME"] = Names[i - 1], ["YEAR"] = $"{i}00" });
+            ModEditorHelper.SaveConfig(path + "King", Table($"NAME={Names[i - 1]}王"), false);
+            ModEditorHelper.SaveConfig(path + "City", Table("NAME=许昌 KING=", "NAME=洛阳 KING="), false);
+            ModEditorHelper.SaveConfig(path + "General", Table("NAME=关羽 STR=97 FACE=FACE/2"), false);
+            ModEditorHelper.SaveConfig(path + "Path", Table("Point=1,1"), false);
+        }
+        ModEditorHelper.SavePack();
+        WaitForSave();
+    }
+
+    public override void Dispose()
+    {
+        Names.Clear();
+        GC.SuppressFinalize(this);
+        base.Dispose();
+    }
+
+    /// <summary>The scenarios as the game would list them, with their first king and year.</summary>
+    private string Scenarios()
+    {
+        Reopen();
+        LuaDataManager.ValdorSystem = XMLReadValdorSystem.GetData("Config/vl02/Valdo_System");
+        GamePublic.Instance.InitTimesList();
+        return string.Join(", ", Names.Select((name, i) => name + " "
+            + ModEditorHelper.LoadConfig(LuaDataManager.TimesPath(i + 1) + "King", "NAME")!.Keys.First() + " "
+            + XMLReadTimesSystem.GetData(LuaDataManager.TimesPath(i + 1) + "System").YEAR));
+    }
+
+    [Fact]
+    public void A_new_scenario_begins_as_a_copy()
+    {
+        ModTimesPanel.Show();
+        Seconds(0.1f);
+        var panel = Open<ModTimesPanel>()!;
+        Tap("空");
+        panel.m_inputName.Content = "丁";
+        panel.m_inputYear.Content = "400";
+        Tap("m_buttonEditOK");
+        Assert.Equal("请选择一个旧剧本数据!", Message());
+        Tap("m_buttonImportTimes");
+        Tap("ScrollViewPanel/Fine/m_scrollViewRoot/List/View/m_scrollViewContentRoot/m_buttonExample#2");
+        Tap("m_buttonEditOK");
+        Assert.Equal("甲 甲王 100, 乙 乙王 200, 丙 丙王 300, 丁 乙王 400", Scenarios());
+    }
+
+    [Fact]
+    public void The_later_scenarios_move_up_when_one_is_deleted()
+    {
+        ModTimesPanel.Show();
+        Seconds(0.1f);
+        var row = Open<ModTimesPanel>()!.m_dicItem.First(row => row.Value.Name == "甲").Key;
+        Click(row.Find("BGDelete/ButtonDelete")!);
+        Assert.Equal("确定要删除剧本吗?", Message());
+        Assert.Equal("乙 乙王 200, 丙 丙王 300", Scenarios());
+        Assert.Null(Vl02ToModHandler.GetFileHeadInfo(LuaDataManager.TimesPath(3) + "King"));
+    }
+
+    [Fact]
+    public void A_new_king_has_a_city_and_fights_himself()
+    {
+        ModKingInfoPanel.Show();
+        Seconds(0.1f);
+        var panel = Open<ModKingInfoPanel>()!;
+        panel.OnTimesSelectCreate(2);
+        Assert.Equal(("洛阳", "FACE/2"), (panel.m_data["CITY"], panel.m_data["FACE"]));
+        panel.m_data["NAME"] = "乙王";
+        panel.m_dicData["乙王"] = panel.m_data;
+        panel.OnConfigOK();
+        Assert.Equal("已存在该君主!", Message());
+
+        panel.m_data["NAME"] = "关羽";
+        panel.m_dicData["关羽"] = panel.m_data;
+        panel.OnConfigOK();
+        Reopen();
+        var path = LuaDataManager.TimesPath(2);
+        Assert.Equal(["NAME=乙王", "NAME=关羽 FLAGNUM=1 SELECT=1 Type=4"], Lines(ModEditorHelper.LoadConfig(path + "King", "")));
+        Assert.Equal(["NAME=许昌 KING=", "NAME=洛阳 KING=关羽 MAJOR=关羽 WISE=关羽"], Lines(ModEditorHelper.LoadConfig(path + "City", "")));
+        var general = ModEditorHelper.LoadConfig(path + "General", "")!["关羽"]!;
+        Assert.Equal(("100", "登", "洛阳", "未 未 未 未 未"), (general["STR"], general["Status"], general["CITY"], general["POS"]));
+    }
+}
