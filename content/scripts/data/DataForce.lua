@@ -34,7 +34,7 @@ DataForce = {
             Idle = "Idle", Run = "Run", Attack = "Attack", Dead = "Dead", Victory = "Victory",
             IsWoman = "false", IsArchers = "true", IsHorse = "false",
             BlueID = "112", RedID = "113", BlueCavalryID = "114", RedCavalryID = "115",
-            BlueDeadHorseID = "180", RedDeadHorseID = "181", ThrownWeaponID = "500", AttackSpeed = "3.5",
+            BlueDeadHorseID = "180", RedDeadHorseID = "181", ThrownWeaponID = "500", AttackSpeed = "3",
             Force = { "-20", "-20", "-25", "0", "-5", "-35", "-45", "10", "-25", "-30", "0", "-5" },
         },
         ["弩"] = {
@@ -43,7 +43,7 @@ DataForce = {
             Idle = "Idle", Run = "Run", Attack = "Attack", Dead = "Dead", Victory = "Victory",
             IsWoman = "false", IsArchers = "true", IsHorse = "false",
             BlueID = "116", RedID = "117", BlueCavalryID = "118", RedCavalryID = "119",
-            BlueDeadHorseID = "180", RedDeadHorseID = "181", ThrownWeaponID = "501", AttackSpeed = "4.1",
+            BlueDeadHorseID = "180", RedDeadHorseID = "181", ThrownWeaponID = "501", AttackSpeed = "3.5",
             Force = { "-20", "-20", "-15", "10", "0", "-25", "-20", "20", "-20", "-15", "5", "0" },
         },
         ["骑"] = {
@@ -70,7 +70,7 @@ DataForce = {
             Idle = "Idle", Run = "Run", Attack = "Attack", Dead = "Dead", Victory = "Victory",
             IsWoman = "false", IsArchers = "true", IsHorse = "true",
             BlueID = "128", RedID = "129", BlueCavalryID = "130", RedCavalryID = "131",
-            BlueDeadHorseID = "180", RedDeadHorseID = "181", ThrownWeaponID = "500", AttackSpeed = "3.7",
+            BlueDeadHorseID = "180", RedDeadHorseID = "181", ThrownWeaponID = "500", AttackSpeed = "3.1",
             Force = { "10", "-15", "-15", "-10", "-20", "-5", "-20", "0", "-5", "-20", "10", "10" },
         },
         ["戟"] = {

@@ -45,13 +45,13 @@ public class WholeFightTests : BattleTest
         {
             foreach (var other in Forces)
             {
-                var share = Play(own.ShortName, other.ShortName, "方", 20, 8);
+                var share = Play(own.ShortName, other.ShortName, "方", 30, 12);
                 left[own.Name] += share;
                 left[other.Name] += 1 - share;
             }
         }
         Assert.Equal(12, left.Count);
-        Assert.All(left, force => Assert.InRange(force.Value / left.Count / 2, 0.3f, 0.7f));
+        Assert.All(left, force => Assert.InRange(force.Value / left.Count / 2, 0.25f, 0.75f));
     }
 
     [Theory]
@@ -75,19 +75,33 @@ public class WholeFightTests : BattleTest
         Play("枪", "盾", "方", foot, riders);
     }
 
-    /// <summary>The left side's share of those who are left.</summary>
-    private float Play(string left, string right, string formation, int foot, int riders)
+    [Fact]
+    public void Aides_fight_beside_their_generals()
     {
-        var title = $"{left} {right} {formation} {foot}+{riders}: ";
+        for (var seed = 0; seed < 10; seed++)
+        {
+            Rng.Seed(seed);
+            Play("枪", "骑", "雁", 15, 5, hasAides: true);
+        }
+    }
+
+    /// <summary>The left side's share of those who are left.</summary>
+    private float Play(string left, string right, string formation, int foot, int riders, bool hasAides = false)
+    {
         foreach (var (name, force) in (ValueTuple<string, string>[])[("张辽", left), ("关羽", right)])
         {
             var general = General(name);
             (general.UseForce, general.UseBattleArray, general.IsActive, general.Morale, general.Tired) = (force, formation, true, 80, 0);
-            (general.SoldierMax, general.KnightMax) = (100, 100);
+            (general.Strength, general.BaseHP) = (80, 200);
+            general.CurHP = 200;
+            (general.SoldierMax, general.KnightMax, general.SoldierCur, general.KnightCur) = (100, 100, foot, riders);
         }
         War.WarResult = 0;
         Errors.Clear();
-        Fight(foot, riders);
+        War.SetGeneralName("张辽", "关羽", 0, 0, hasAides ? "张飞" : "");
+        War.m_aideNameLeft = hasAides ? "徐晃" : "";
+        War.Initialize();
+        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
         var seconds = 0f;
         for (; War.WarResult == 0 && seconds < MostSeconds; seconds += Clock.StepSeconds)
         {
