@@ -52,7 +52,8 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
         if (War.state == nameof(WarStatesDead))
         {
             man.SetIdle();
-            man.PlayAnimationWin();
+            if ((man.side == WarControl.Side.Left ? War.leftGeneral : War.rightGeneral)?.IsDead() == false)
+                man.PlayAnimationWin();
             return;
         }
         var before = man.Place;

@@ -90,6 +90,25 @@ public class GeneralTests : BattleTest
     }
 
     [Fact]
+    public void Only_the_winners_cheer()
+    {
+        var force = (DataForce)LuaDataManager.Force.GetInfoByName(Force)!;
+        (force.Spine, force.Idle, force.Run, force.Victory) = ("Cheering", "Idle", "Run", "Victory");
+        Resource("Cheering", "Body scene SkeletonRenderer skeleton=Cheering");
+        var movements = string.Concat(((string[])["Idle", "Run", "Victory"]).Select(name => $"animation {name} 1\n"));
+        File.WriteAllText(Path.Combine(Home, "resources/Cheering.skeleton"), "bone root - 0 0\npart body root - 0 0\n" + movements);
+        Assets.Reset();
+        Assets.AddRoot(Home + "/resources");
+        Fight(5);
+        foreach (var man in War.leftSoliders.Concat(War.rightSoliders))
+            man.SetRun();
+        War.leftGeneral!.OnDamage(500, 5);
+        Step(0.1f);
+        Assert.All(War.rightSoliders, man => Assert.Equal("Victory", man.AnimationSpine!.Current));
+        Assert.All(War.leftSoliders, man => Assert.Equal("Idle", man.AnimationSpine!.Current));
+    }
+
+    [Fact]
     public void The_fight_goes_on_without_an_aide()
     {
         (LeftInfo.SoldierCur, RightInfo.SoldierCur) = (0, 0);
