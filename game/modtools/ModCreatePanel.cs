@@ -31,7 +31,7 @@ public sealed class ModCreatePanel : ModToolView
 
     protected override void OnStart()
     {
-        OnClick(m_buttonSrc, () => BrowserControl.Show("选择PC版源目录", BrowserControl.Type.Directory, "", SetSource));
+        OnClick(m_buttonSrc, () => BrowserControl.Show("选择PC版源目录", BrowserControl.Type.Directory, "", SetSource, ModFolders.WithExport()));
         OnClick(m_buttonOK, OnButtonOK);
         OnClick(m_buttonCancel, OnBack);
     }

@@ -76,7 +76,7 @@ public sealed partial class ModEditorPanel
     /// <summary>Writes all tables as plain files. One that can't be read is left out, and the log says why.</summary>
     private static void OnButtonExportConfig()
     {
-        var target = ModEditorHelper.ModFolder + "配置表/";
+        var target = ModEditorHelper.ModFolder + ModFolders.Exported + "/";
         var count = Vl02ToModHandler.DicPackInfo.Values
             .Where(pack => pack.PackName.StartsWith("CONFIG", StringComparison.Ordinal)).SelectMany(pack => pack.HeadInfo.Keys)
             .Count(entry => Export(entry, target + entry + ".xml"));
@@ -91,7 +91,8 @@ public sealed partial class ModEditorPanel
             if (Vl02ToModHandler.GetResourcesBuffer(entry) is not { Length: > 0 } bytes)
                 return false;
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            SafeFile.WriteAllBytes(file, Encryption.Decrypt(bytes));
+            // An empty text is a single 0 and no block.
+            SafeFile.WriteAllBytes(file, bytes is [0] ? [] : Encryption.Decrypt(bytes));
             return true;
         }
         catch (Exception e)

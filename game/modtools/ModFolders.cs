@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The installed mods: a folder each below "MOD", with a pack in it.</summary>
 public static class ModFolders
 {
+    /// <summary>Where a mod's tables go as plain files.</summary>
+    public const string Exported = "配置表";
+
     public const string BadName = "名称不能含有 \\ / : * ? \" < > | 等符号!";
 
     private static readonly char[] _separators = ['\\', '/', ':', '*', '?', '"', '<', '>', '|'];
@@ -13,6 +16,9 @@ public static class ModFolders
     public static List<string> All() => [.. Directory.CreateDirectory(Root).GetDirectories()
         .Where(folder => File.Exists(Path.Combine(folder.FullName, Vl02ToModHandler.PakName)))
         .Select(folder => folder.Name).Order(StringComparer.Ordinal)];
+
+    /// <summary>The folder of a mod whose tables were written out, from which another mod can be made; empty where there is none.</summary>
+    public static string WithExport() => All().Select(name => Root + "/" + name).FirstOrDefault(folder => Directory.Exists(folder + "/" + Exported), "");
 
     /// <summary>Whether a typed name can be a file or folder of its own on every system.</summary>
     public static bool IsGoodName(string name) =>

@@ -37,6 +37,18 @@ public sealed partial class ResourcesManager
         }
     }
 
+    /// <summary>A picture of the program's own data set, for mods that have none of that name.</summary>
+    private object? LoadStandard(string path, Type type)
+    {
+        if (type != typeof(Sprite) && type != typeof(Texture))
+            return null;
+        if (type == typeof(Sprite) && m_dicAllSprite[path] is { } known)
+            return known;
+        if (Vl02ToModHandler.GetStandardPicture(path) is not { Length: > 0 } bytes)
+            return null;
+        return type == typeof(Sprite) ? ReadSprite(path, bytes) : ReadTexture(path, bytes);
+    }
+
     private static T? Read<T>(string path, Func<string, byte[], T?> make) where T : class =>
         Vl02ToModHandler.GetResourcesBuffer(path) is { Length: > 0 } bytes ? make(path, bytes) : null;
 

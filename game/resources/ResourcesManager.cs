@@ -38,7 +38,7 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
 
     /// <summary>The resource of a path, or null. Templates never come out of the pack.</summary>
     public T? Load<T>(string path) where T : class =>
-        (typeof(T) == typeof(Template) ? null : (T?)LoadFromPak(path, typeof(T))) ?? BuiltIn<T>(path);
+        (typeof(T) == typeof(Template) ? null : (T?)LoadFromPak(path, typeof(T))) ?? BuiltIn<T>(path) ?? (T?)LoadStandard(path, typeof(T));
 
     public string? LoadText(string path) => Load<string>(path);
 
@@ -54,7 +54,7 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
     }
 
     public bool IsResourcesExist(string path) =>
-        Vl02ToModHandler.IsResourcesExist(path) || Assets.FindFile<byte[]>(path) is not null;
+        Vl02ToModHandler.IsResourcesExist(path) || Assets.FindFile<byte[]>(path) is not null || Vl02ToModHandler.IsStandardPicture(path);
 
     public bool IsAssetBundle(byte[] bytes) => AssetBundle.IsBundle(bytes);
 

@@ -50,11 +50,16 @@ public partial class BrowserControl : Component
 
     private string CurrentDir => RootDir + string.Join('/', m_listDirectory);
 
-    public static void Show(string title, Type type, string pattern, Callback<string>? onSelect)
+    /// <param name="start">The folder to begin in, if it can be reached from the device's own; else it begins there.</param>
+    public static void Show(string title, Type type, string pattern, Callback<string>? onSelect, string start = "")
     {
         if (UIManager.Instance.GetView(TemplatePath)?.GetComponent<BrowserControl>() is { m_exit.HasBegun: true } leaving)
             leaving.UnInitialize();
-        UIManager.Instance.ShowView(TemplatePath)?.GetComponent<BrowserControl>()?.Init(title, type, pattern, onSelect);
+        if (UIManager.Instance.ShowView(TemplatePath)?.GetComponent<BrowserControl>() is not { } browser)
+            return;
+        if (start.StartsWith(RootDir, StringComparison.Ordinal))
+            browser.m_listDirectory.AddRange(start[RootDir.Length..].Split('/', StringSplitOptions.RemoveEmptyEntries));
+        browser.Init(title, type, pattern, onSelect);
     }
 
     public void Init(string title, Type type, string pattern, Callback<string>? onSelect)
@@ -64,7 +69,7 @@ public partial class BrowserControl : Component
         m_onSelect = onSelect;
         m_currentFileName = "";
         m_scrollViewTitle.Content = title;
-        m_filePath.Content = "";
+        m_filePath.Content = m_listDirectory.Count > 0 ? ShownRoot + string.Join('/', m_listDirectory) : "";
         MoveEnter();
         InitButtonEvent();
         ShowScrollView(GetListItem());

@@ -65,6 +65,11 @@ function M.Show()
     Bind(view, "Effect", not sounds.isEffectMute, function(state)
         sounds:SetEffectMute(not state)
     end)
+    -- 换模组须在标题处, 以免丢了正在下的一局.
+    local state = game.GameStatesManager.CurrentState
+    local isTitle = state ~= nil and state.Name == "StartMenuState"
+    view:FindDeep("SelectMod"):SetActive(isTitle)
+    view:FindDeep("ModTool"):SetActive(isTitle)
     view:SetActive(true)
     InputManager.Instance:PushOnEscapeEvent(M.Hide)
 end
@@ -77,4 +82,14 @@ end
 function M.ChangeMusic()
     M.Hide()
     UIManager.Instance:ShowView("Prefabs/UI/ChangeMusicPanel")
+end
+
+function M.SelectMod()
+    M.Hide()
+    GamePublic.Instance.GameStatesManager:ChangeState("SelectMODState")
+end
+
+function M.OpenModTool()
+    M.Hide()
+    GamePublic.Instance:CheckModCreater()
 end

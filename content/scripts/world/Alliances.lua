@@ -23,13 +23,26 @@ local pacts = {
     },
 }
 
+-- 模组里改名或没有的国家, 不在盟中.
+local function Existing(names)
+    local kings = {}
+    for _, name in ipairs(names) do
+        if Realm.State():GetKingInfo(name) then
+            kings[#kings + 1] = name
+        end
+    end
+    return kings
+end
+
 -- 新局开始时调用一次.
 function M.Begin()
+    local state = Realm.State()
     for _, pact in ipairs(pacts[GamePublic.Instance.CurrentTimes] or {}) do
         local years, enemy, city, members = table.unpack(pact)
+        members = state:GetKingInfo(enemy) and state:GetCityInfo(city) and Existing(members) or {}
         for i = 1, #members do
             for j = i + 1, #members do
-                local king = Realm.State():GetKingInfo(members[i])
+                local king = state:GetKingInfo(members[i])
                 if not king:CheckIsAlliance(members[j]) then
                     king:AddAlliance(years, members[j], enemy, city)
                 end

@@ -24,7 +24,7 @@ public static class ExampleGenConfig
         "XMLReadItem", "DataItem", "XMLReadMessage", "DataMessage", "XMLReadMagic", "DataMagic", "XMLReadWise", "DataWise",
         // views and input
         "InputManager", "ScreenControl", "UIManager", "AnimationComponent", "FadePanel", "MessageBox", "ScrollViewPanel",
-        "UIButton", "UIToggle", "UINormalToggle", "UIScrollbar", "SelectTimesState", "SelectKingState",
+        "UIButton", "UIToggle", "UINormalToggle", "UIScrollbar", "SelectTimesState", "SelectKingState", "SelectMODState",
         // the world map
         "PathFinding", "MapCameraControl", "WorldMapControl", "MyPathfinding", "ArmyControl", "InternalAffairsState",
         "WorldMapState", "UsePlotPanel", "GeneralPanel_New",

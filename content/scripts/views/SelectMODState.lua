@@ -1,0 +1,26 @@
+-- 选择要玩的模组: 名单打开于标题之后, 选定或返回都回到标题.
+local M = module(...)
+
+local path = "Prefabs/UI/SelectTimesCS"
+
+function M.OnEnter()
+    UIManager.Instance:ShowView(path)
+    if GlobalConfig.ServerDress ~= "" then
+        TimerManager.Instance:StartTask(SelectMODState.InitMod())
+    end
+end
+
+function M.OnExit()
+    UIManager.Instance:DestroyView(path)
+end
+
+-- 游戏尚有未安装的版本, 可去下载.
+function M.InitMOD(editions, names)
+    ScrollViewPanel.Show("尚未安装的版本", names, function(name)
+        for i, edition in pairs(editions) do
+            if edition.Name == name then
+                GamePublic.Instance:Download(edition)
+            end
+        end
+    end)
+end

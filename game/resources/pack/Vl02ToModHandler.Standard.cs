@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The pictures of the data set that the program brings along. They stand in where a mod that was made of tables alone has none.
+/// </summary>
+public static partial class Vl02ToModHandler
+{
+    /// <summary>The map of one scenario belongs to its own data set.</summary>
+    private const string ScenarioMap = "SHAPE/MAP/CHINAMAP_TIMES";
+
+    private static readonly OrderedMap<string, PackInfo> _standard = new();
+    private static (string File, DateTime Time) _standardIs;
+
+    public static bool IsStandardPicture(string path) => FindStandard(path) is not null;
+
+    /// <summary>The bytes of a standard picture; null where there is none, and for the standard data set itself.</summary>
+    internal static byte[]? GetStandardPicture(string path)
+    {
+        if (FindStandard(path) is not { } found)
+            return null;
+        var entry = found.Copy();
+        // Nobody holds the file open: it may be edited or replaced meanwhile.
+        using var file = File.OpenRead(_standardIs.File);
+        entry.ReadBuffer(file);
+        return entry.Buffer;
+    }
+
+    private static ModFileHeadInfo? FindStandard(string path)
+    {
+        var name = Normalise(path);
+        if (!name.StartsWith(ShapeDir + "/", StringComparison.Ordinal) || name.StartsWith(ScenarioMap, StringComparison.Ordinal))
+            return null;
+        var standard = GamePublic.Instance.Version.DefaultMode;
+        var file = RecordController.Dir + "MOD/" + standard + "/" + PakName;
+        if (string.IsNullOrEmpty(standard) || GamePublic.Instance.Mod == standard || !File.Exists(file))
+            return null;
+        if (_standardIs != (file, File.GetLastWriteTimeUtc(file)))
+            Guard.Run(() => ReadStandard(file), file);
+        return _standard[Folder(name)]?.HeadInfo[name];
+    }
+
+    private static void ReadStandard(string path)
+    {
+        _standard.Clear();
+        _standardIs = (path, File.GetLastWriteTimeUtc(path));
+        using var file = File.OpenRead(path);
+        foreach (var pack in ReadIndex(file))
+        {
+            pack.ReadHeadInfo(file);
+            _standard[pack.PackName] = pack;
+        }
+    }
+}
