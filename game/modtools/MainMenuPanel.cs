@@ -163,6 +163,7 @@ public sealed class MainMenuPanel : ModToolView
     {
         DestroyView();
         GamePublic.Instance.GameStatesManager?.ChangeState(nameof(CheatMakerState));
+        ModRecords.Choose();
     }
 
     private void OnButtonMODEditor()

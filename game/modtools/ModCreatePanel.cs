@@ -47,8 +47,10 @@ public sealed class ModCreatePanel : ModToolView
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (_isNew)
-            Vl02ToModHandler.Close();
+        if (!_isNew)
+            return;
+        Vl02ToModHandler.Close();
+        GamePublic.Instance.Mod = "";
     }
 
     private void Init(bool isNew)
@@ -119,6 +121,6 @@ public sealed class ModCreatePanel : ModToolView
         while (Vl02ToModHandler.m_isSaving)
             yield return null;
         if (File.Exists(destDir + "/" + Vl02ToModHandler.PakName))
-            MessageBox.Show(_isNew ? $"模组“{GamePublic.Instance.Mod}”已做好, 可在“编辑模组”中修改。" : "资料已加入模组。", DestroyView);
+            MessageBox.Show(_isNew ? $"模组“{GamePublic.Instance.Mod}”已做好, 可在“编辑模组”中修改。" : "资料已加入模组。");
     }
 }

@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The saves that were made with a mod: the record editor opens on the chosen one, and without a choice the menu comes back.</summary>
+internal static class ModRecords
+{
+    public static void Choose()
+    {
+        MainBG.Show();
+        var files = new OrderedMap<string, int>();
+        var records = RecordController.Instance;
+        records.GetHeadInfo_CSharp((index, head) =>
+        {
+            if (head is not null)
+                files[(index < RecordController.MAX_RECORD ? $"{index + 1}  " : "自动  ") + records.GetHeadInfoString(head)] = index + 1;
+        }, () =>
+        {
+            if (files.Count == 0)
+                MessageBox.Show("这个模组还没有存档!", Return);
+            else
+                ScrollViewPanel.Show("选择存档", [.. files.Keys], name => Open(files[name]), Return);
+        }, isShowAutoSave: true);
+    }
+
+    private static void Open(int file)
+    {
+        if (!RecordController.Instance.LoadRecord(file))
+        {
+            Return();
+            return;
+        }
+        MainBG.DestroyView();
+        CheatMakerContorl.ShowMainMenu(file);
+        GamePublic.Instance.IsLoadRecord = false;
+    }
+
+    private static void Return() => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(MODEditorState));
+}
