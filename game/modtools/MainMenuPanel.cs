@@ -7,6 +7,7 @@ namespace Game;
 public sealed class MainMenuPanel : ModToolView
 {
     private const string TemplatePath = "Prefabs/UI/ModEditor/MainMenuPanel_mod";
+    private const string ModList = "Prefabs/UI/SelectTimesCS";
     private const float FadeSeconds = 0.5f;
 
     private static readonly string[] m_gamePackageName =
@@ -103,7 +104,7 @@ public sealed class MainMenuPanel : ModToolView
         OnClick(m_buttonOpenGame, OnButtonOpenGame);
         OnClick(m_buttonMODEditor, OnButtonMODEditor);
         OnClick(m_buttonMODCreate, () => ModCreatePanel.Show(true));
-        OnClick(m_buttonMODDownload, () => UIManager.Instance.ShowView("Prefabs/UI/SelectTimesCS"));
+        OnClick(m_buttonMODDownload, () => UIManager.Instance.ShowView(ModList));
         OnClick(m_buttonTutorial, OnButtonTutorial);
         if (m_buttonRecordTutorial is not null)
             OnClick(m_buttonRecordTutorial, () => Downloads.OpenPage(RecordTutorial));
@@ -116,7 +117,16 @@ public sealed class MainMenuPanel : ModToolView
         m_buttonRecordTutorial?.SetActive(RecordTutorial.Length > 0);
     }
 
-    protected override void OnBack() => MessageBox.Show("确定要退出吗?", Loop.Quit, null);
+    /// <summary>The lists over the menu close first.</summary>
+    protected override void OnBack()
+    {
+        if (UIManager.Instance.GetView(ModList) is not null)
+            UIManager.Instance.DestroyView(ModList);
+        else if (Scene.Find(nameof(ErrorLogView)) is not null)
+            ErrorLogView.DestroyView();
+        else
+            MessageBox.Show("确定要退出吗?", Loop.Quit, null);
+    }
 
     private static void OnButtonTutorial()
     {

@@ -30,6 +30,7 @@ public sealed class ModConfigEditPanel : ModToolView
     public InputField m_inputSearch = null!;
     public SceneObject m_itemRoot = null!;
     public SceneObject m_itemExample = null!;
+    public Text m_textTitle = null!;
 
     public string m_configName = "";
     public string m_resourcesPath = "";
@@ -60,6 +61,8 @@ public sealed class ModConfigEditPanel : ModToolView
 
     protected override void OnStart()
     {
+        if (ModEditorPanel.NameOf(m_configName) is { } name)
+            m_textTitle.Content = name;
         Load();
         ShowList();
         OnClick(m_buttonSearch, ShowList);

@@ -17,6 +17,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
     public SceneObject m_buttonCancel = null!;
     public SceneObject m_itemRoot = null!;
     public SceneObject m_itemExample = null!;
+    public Text m_textTitle = null!;
 
     public string m_configName = "";
     public string m_keyName = "";
@@ -66,6 +67,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         foreach (var description in LuaDataManager.ConfigPropertyDescription.Values.Where(row => row.Config == m_configName))
             m_dicConfigData[description.Property] = description;
         InitList();
+        m_textTitle.Content = m_dataBackup[m_keyName] is { Length: > 0 } name ? name : "新增";
         OnClick(m_buttonOK, OnButtonOK);
         OnClick(m_buttonCancel, OnBack);
     }
@@ -204,7 +206,8 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
             return;
         }
         SetValue(name);
-        if (string.IsNullOrEmpty(m_dataBackup[_currentField]))
+        // Tables outside a scenario may hold names of generals, too; they are saved like any other.
+        if (string.IsNullOrEmpty(m_dataBackup[_currentField]) || path != TimesTable(m_configName))
             return;
         m_dataBackup = m_data;
         m_totalData.Rename(old, name);

@@ -44,6 +44,13 @@ public sealed partial class ModEditorPanel : ModToolView
 
     public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
 
+    /// <summary>What the menu calls a table; null while it isn't there.</summary>
+    internal static string? NameOf(string configName)
+    {
+        var button = Array.Find(EditedTable.All, table => table.Config == configName)?.Button ?? "m_button" + configName;
+        return UIManager.Instance.GetView(TemplatePath)?.FindDeep(button)?.GetComponent<Text>()?.Content;
+    }
+
     /// <summary>Asks for a scenario; the answer is its number.</summary>
     internal static void SelectTimes(Callback<int> callback) =>
         ScrollViewPanel.Show("请选择时期", GamePublic.Instance.TimesList,

@@ -84,6 +84,20 @@ public class RecordEditorTests : ModTest
     }
 
     [Fact]
+    public void A_table_of_other_things_than_generals_may_name_them()
+    {
+        var table = Table("Name=曹操 Item=倚天剑");
+        ModConfigEditPropertyPanel.Show("AwardConfig", "", table["曹操"]!, table, null);
+        Loop.Step();
+        Click(Open<ModConfigEditPropertyPanel>()!.m_dicItem.First(row => row.Value == "Name").Key.Find("BGEdit/ButtonEdit")!);
+        Loop.Step();
+        Answer("孟德");
+        Tap("ModConfigEditPropertyPanel/Window/m_buttonOK");
+        Assert.Equal(["孟德"], table.Keys);
+        Assert.Equal("曹操 许褚 关羽", Column("General", "NAME"));
+    }
+
+    [Fact]
     public void Roads_and_generals_follow_a_city_to_its_new_name()
     {
         Save("Path", Table("Point=1,1 Start=许昌 End=洛阳", "Point=2,2 Start=洛阳 End=成都"));
