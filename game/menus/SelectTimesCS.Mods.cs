@@ -45,6 +45,9 @@ public sealed partial class SelectTimesCS
     {
         if (!ReadPak())
             return false;
+        // The scripts, too: each data set may have its own, and tables are among them.
+        if (File.Exists(ResourcesManager.AssetBundleDir + LuaScriptsLoader.LuaOutName))
+            GamePublic.Instance.InitLua();
         GamePublic.Instance.InitConfigs();
         BackToTitle();
         return true;

@@ -41,6 +41,7 @@ public sealed class MainMenuPanel : ModToolView
     {
         GamePublic.Instance.Mod = "";
         Vl02ToModHandler.Close();
+        ResourcesManager.Instance.UnloadUnusedAssets();
         UIManager.Instance.ShowView(TemplatePath);
     }
 

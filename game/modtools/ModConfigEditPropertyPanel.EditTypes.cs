@@ -53,23 +53,23 @@ public sealed partial class ModConfigEditPropertyPanel
             case EditType.Lua: OnEditLua(info); break;
             case EditType.Selection: OnEditSelection(info); break;
             case EditType.KingName: OnEditKingName(info); break;
-            case EditType.KingFlag: SelectAnimSequece("Config/vl02/Things_Flags"); break;
+            case EditType.KingFlag: OnEditKingFlag(info); break;
             case EditType.CityName: OnEditCityName(info); break;
             case EditType.GeneralName: OnEditGeneralName(info); break;
             case EditType.GeneralFace: OnEditGeneralFace(info); break;
-            case EditType.Weapon: Choose("选择武器", GetItems("JEWEL_WEAPON")); break;
-            case EditType.Horse: Choose("选择马匹", GetItems("JEWEL_HORSE")); break;
-            case EditType.Thing: Choose("选择物品", GetItems("JEWEL_THING")); break;
-            case EditType.BattleArray: AddShortName("添加可用阵型", "DataBattle"); break;
-            case EditType.UseBattleArray: ChooseByName("选择当前阵型", Names(LuaTable("DataBattle"), "ShortName")); break;
-            case EditType.Force: AddShortName("添加可用兵种", "DataForce"); break;
-            case EditType.UseForce: ChooseByName("选择兵种", Names(LuaTable("DataForce"), "ShortName")); break;
+            case EditType.Weapon: OnEditWeapon(info); break;
+            case EditType.Horse: OnEditHorse(info); break;
+            case EditType.Thing: OnEditThing(info); break;
+            case EditType.BattleArray: OnEditBattleArray(info); break;
+            case EditType.UseBattleArray: OnEditUseBattleArray(info); break;
+            case EditType.Force: OnEditForce(info); break;
+            case EditType.UseForce: OnEditUseForce(info); break;
             case EditType.GeneralType: OnEditGeneralType(info); break;
-            case EditType.GeneralSkill: OnEditSkills(0, "Config/vl02/magic"); break;
-            case EditType.GeneralWiseSkill: OnEditSkills(1, "Config/vl02/wise"); break;
+            case EditType.GeneralSkill: OnEditGeneralSkill(info); break;
+            case EditType.GeneralWiseSkill: OnEditGeneralWiseSkill(info); break;
             case EditType.WiseName: OnEditWiseName(info); break;
-            case EditType.MagicExtendName: ChooseByName("选择必杀技", Names(Table("Config/Extend/MagicExtend"), "Sequence")); break;
-            case EditType.AssaultCG: ChoosePicture("SHAPE/CG", [], path => "CG/" + NameOf(path), isShowName: false); break;
+            case EditType.MagicExtendName: OnEditExtendMagicName(info); break;
+            case EditType.AssaultCG: OnEditAssaultCG(info); break;
             case EditType.Num: OnEditNum(info); break;
             case EditType.MagicGroup: OnEditMagicGroup(info); break;
             case EditType.ObjectIcon: OnEditObjectIcon(info); break;
@@ -77,8 +77,8 @@ public sealed partial class ModConfigEditPropertyPanel
             case EditType.Anination: OnEditAnination(info); break;
             case EditType.CityIcon: OnEditCityIcon(info); break;
             case EditType.ObjectMagicID: OnEditObjectMagicID(info); break;
-            case EditType.ObjectForceID: ChooseByName("选择兵种", Names(LuaTable("DataForce"), "ID")); break;
-            case EditType.ObjectBattleID: ChooseByName("选择阵型", Names(LuaTable("DataBattle"), "ID")); break;
+            case EditType.ObjectForceID: OnEditObjectForceID(info); break;
+            case EditType.ObjectBattleID: OnEditObjectBattleID(info); break;
             case EditType.NoEdit: MessageBox.Show("不可编辑!"); break;
         }
     }

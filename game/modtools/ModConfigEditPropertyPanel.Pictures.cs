@@ -26,6 +26,8 @@ public sealed partial class ModConfigEditPropertyPanel
     private void OnEditGeneralFace(XMLDataConfigPropertyDescription info) =>
         ChoosePicture("SHAPE/FACE", PicturesOf(Table(GeneralConfig, "NAME"), "FACE"), path => "FACE/" + NameOf(path), isShowName: true);
 
+    private void OnEditAssaultCG(XMLDataConfigPropertyDescription info) => ChoosePicture("SHAPE/CG", [], path => "CG/" + NameOf(path), isShowName: false);
+
     private void OnEditObjectIcon(XMLDataConfigPropertyDescription info) =>
         ChoosePicture("SHAPE/JEWEL", PicturesOf(Table("Config/vl02/Item", "Name"), "Sprite"), path => "JEWEL/" + NameOf(path), isShowName: false);
 
@@ -59,6 +61,8 @@ public sealed partial class ModConfigEditPropertyPanel
 
     private static string? FirstPicture(ModRecord? thing) =>
         thing?["Wait"] is { } wait && thing["Directory"] is { } directory ? GetAnimPath(wait, directory, 0) : null;
+
+    private void OnEditKingFlag(XMLDataConfigPropertyDescription info) => SelectAnimSequece("Config/vl02/Things_Flags");
 
     private void OnEditGeneralType(XMLDataConfigPropertyDescription info)
     {

@@ -33,6 +33,26 @@ public sealed partial class ModConfigEditPropertyPanel
     private static List<string> GetItems(string type) =>
         [.. Table("Config/vl02/Item", "Name").Where(item => item.Value["TYPE"] == type).Select(item => item.Key)];
 
+    private void OnEditWeapon(XMLDataConfigPropertyDescription info) => Choose("选择武器", GetItems("JEWEL_WEAPON"));
+
+    private void OnEditHorse(XMLDataConfigPropertyDescription info) => Choose("选择马匹", GetItems("JEWEL_HORSE"));
+
+    private void OnEditThing(XMLDataConfigPropertyDescription info) => Choose("选择物品", GetItems("JEWEL_THING"));
+
+    // ---- formations and troop types
+
+    private void OnEditBattleArray(XMLDataConfigPropertyDescription info) => AddShortName("添加可用阵型", "DataBattle");
+
+    private void OnEditUseBattleArray(XMLDataConfigPropertyDescription info) => ChooseByName("选择当前阵型", Names(LuaTable("DataBattle"), "ShortName"));
+
+    private void OnEditObjectBattleID(XMLDataConfigPropertyDescription info) => ChooseByName("选择阵型", Names(LuaTable("DataBattle"), "ID"));
+
+    private void OnEditForce(XMLDataConfigPropertyDescription info) => AddShortName("添加可用兵种", "DataForce");
+
+    private void OnEditUseForce(XMLDataConfigPropertyDescription info) => ChooseByName("选择兵种", Names(LuaTable("DataForce"), "ShortName"));
+
+    private void OnEditObjectForceID(XMLDataConfigPropertyDescription info) => ChooseByName("选择兵种", Names(LuaTable("DataForce"), "ID"));
+
     /// <summary>Adds a formation or troop type to those that the general knows.</summary>
     private void AddShortName(string title, string luaName)
     {
@@ -47,6 +67,14 @@ public sealed partial class ModConfigEditPropertyPanel
         var names = Names(others, "ShortName");
         ScrollViewPanel.Show(title, [.. names.Keys], name => SetValue(value + " " + names[name]), (Callback?)null);
     }
+
+    // ---- skills
+
+    private void OnEditGeneralSkill(XMLDataConfigPropertyDescription info) => OnEditSkills(0, "Config/vl02/magic");
+
+    private void OnEditGeneralWiseSkill(XMLDataConfigPropertyDescription info) => OnEditSkills(1, "Config/vl02/wise");
+
+    private void OnEditExtendMagicName(XMLDataConfigPropertyDescription info) => ChooseByName("选择必杀技", Names(Table("Config/Extend/MagicExtend"), "Sequence"));
 
     /// <summary>Levels and numbers of the skills, in pairs.</summary>
     private void OnEditSkills(int type, string path)

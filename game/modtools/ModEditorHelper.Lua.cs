@@ -15,8 +15,7 @@ public static partial class ModEditorHelper
     /// </summary>
     public static ModTable LoadConfigLua(string luaName, string keyName)
     {
-        if (File.Exists(LuaFile(luaName)) && GamePublic.Instance.LuaManager is { } scripts)
-            scripts.RunFile(LuaFile(luaName), File.ReadAllText(LuaFile(luaName)));
+        RunOwnFile(luaName);
         var table = new ModTable();
         if (LuaFunctionHelper.GetLuaTable(luaName, "Data") is not { } data)
             return table;
@@ -40,6 +39,21 @@ public static partial class ModEditorHelper
         }
         Directory.CreateDirectory(Path.GetDirectoryName(LuaFile(luaName))!);
         SafeFile.WriteAllText(LuaFile(luaName), text.Append("}\n").ToString());
+    }
+
+    /// <summary>A faulty file leaves the table as it is; saving it writes a good one.</summary>
+    private static void RunOwnFile(string luaName)
+    {
+        if (!File.Exists(LuaFile(luaName)))
+            return;
+        try
+        {
+            GamePublic.Instance.LuaManager?.RunFile(LuaFile(luaName), File.ReadAllBytes(LuaFile(luaName)));
+        }
+        catch (ScriptException e)
+        {
+            Debugging.LogError(e.Message);
+        }
     }
 
     private static string LuaFile(string luaName) => ModFolder + "Scripts/Excel/" + luaName + ".lua";

@@ -95,7 +95,20 @@ public sealed partial class ModEditorPanel : ModToolView
         OnClick(m_buttonWorldMap, ModWorldMapPanel.Show);
         OnClick(m_buttonMoney, OnButtonMoney);
         OnClick(m_buttonExportConfig, OnButtonExportConfig);
-        ModEditorHelper.AutoBackup(true, Vl02ToModHandler.Version);
+        Backup();
+    }
+
+    private static void Backup()
+    {
+        try
+        {
+            ModEditorHelper.AutoBackup(true, Vl02ToModHandler.Version);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debugging.LogError(e.Message);
+            MessageBox.Show("无法自动备份, 请检查存储空间: " + e.Message);
+        }
     }
 
     protected override void OnBack()

@@ -51,7 +51,7 @@ public static partial class Vl02ToModHandler
             if (Clock.Wall() - time <= SecondsPerReport)
                 continue;
             time = Clock.Wall();
-            ProgressControl.ShowProgress((float)i / files.Length, Path.GetFileName(files[i]));
+            ProgressControl.ShowProgress((float)i / files.Length, Path.GetRelativePath(srcDir, files[i]));
             yield return Wait.EndOfFrame;
         }
         m_onHandlerFinish = onFinish;

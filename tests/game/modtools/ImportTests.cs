@@ -74,7 +74,7 @@ public class ImportTests : ModTest
         Import();
 
         Assert.Equal(["NAME=曹操 FLAG=1,3 flag=2", "Sequence=4"], Lines(ModEditorHelper.LoadConfig("Config/vl02/Times2_King", "")));
-        Assert.Equal(["NAME=关羽 WISESKILL=1,_11", "NAME=张飞 WISESKILL=2,_7"], Lines(ModEditorHelper.LoadConfig("Config/vl02/Times2_General", "NAME")));
+        Assert.Equal(["NAME=关羽 WISESKILL=1,·11", "NAME=张飞 WISESKILL=2,·7"], Lines(ModEditorHelper.LoadConfig("Config/vl02/Times2_General", "NAME")));
         Assert.Equal([new("YEAR", "189")], ModEditorHelper.LoadConfigInnerText("Config/vl02/Times2_System")!);
         Assert.Equal(["Sequence=1 NAME=火计"], Lines(ModEditorHelper.LoadConfig("Config/vl02/Magic", "")));
         Assert.Equal(["0600", "800"], ModEditorHelper.LoadConfig("Config/vl02/Things_General", "")!.Keys);

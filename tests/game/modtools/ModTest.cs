@@ -85,12 +85,12 @@ public abstract class ModTest : DialogTest
         {
             var record = table[fields[0][1]] = new ModRecord();
             foreach (var field in fields)
-                record[field[0]] = field[1].Replace('_', ' ');
+                record[field[0]] = field[1].Replace('·', ' ');
         }
         return table;
     }
 
     /// <summary>The same the other way round.</summary>
     protected static string[] Lines(ModTable? table) =>
-        [.. table!.Values.Select(record => string.Join(' ', record.Select(field => field.Key + "=" + field.Value.Replace(' ', '_'))))];
+        [.. table!.Values.Select(record => string.Join(' ', record.Select(field => field.Key + "=" + field.Value.Replace(' ', '·'))))];
 }
