@@ -76,6 +76,7 @@ public sealed class ModCreatePanel : ModToolView
             : _isNew && !ModFolders.IsGoodName(name) ? ModFolders.BadName
             : _source.Length == 0 ? "请选择PC版源文件目录!"
             : !Directory.Exists(_source) ? "源目录不存在!"
+            : ModFolders.IsInside(_source) ? "源目录不能包含游戏自己的文件夹!"
             : m_inputVersion.Content.Length == 0 ? "版本号不能为空!"
             : null;
         if (problem is not null)
@@ -120,7 +121,11 @@ public sealed class ModCreatePanel : ModToolView
         yield return Vl02ToModHandler.Handler(_source, destDir, null);
         while (Vl02ToModHandler.m_isSaving)
             yield return null;
-        if (File.Exists(destDir + "/" + Vl02ToModHandler.PakName))
-            MessageBox.Show(_isNew ? $"模组“{GamePublic.Instance.Mod}”已做好, 可在“编辑模组”中修改。" : "资料已加入模组。");
+        if (!File.Exists(destDir + "/" + Vl02ToModHandler.PakName))
+            yield break;
+        MessageBox.Show(!_isNew ? "资料已加入模组。"
+            : Vl02ToModHandler.DicPackInfo.ContainsKey(Vl02ToModHandler.ConfigPack.ToUpperInvariant())
+                ? $"模组“{GamePublic.Instance.Mod}”已做好, 可在“编辑模组”中修改。"
+                : "源目录里没有剧本资料, 请换一个目录重新制作。");
     }
 }

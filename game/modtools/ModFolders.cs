@@ -20,6 +20,11 @@ public static class ModFolders
     /// <summary>The folder of a mod whose tables were written out, from which another mod can be made; empty where there is none.</summary>
     public static string WithExport() => All().Select(name => Root + "/" + name).FirstOrDefault(folder => Directory.Exists(folder + "/" + Exported), "");
 
+    /// <summary>Whether the mods lie somewhere below a folder, which then can't be brought into one of them.</summary>
+    public static bool IsInside(string folder) =>
+        Path.GetFullPath(Root).StartsWith(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+        || Path.GetFullPath(folder) == Path.GetFullPath(Root);
+
     /// <summary>Whether a typed name can be a file or folder of its own on every system.</summary>
     public static bool IsGoodName(string name) =>
         Downloads.IsPlainName(name) && name.IndexOfAny(_separators) < 0 && name == name.Trim() && !name.EndsWith('.') && !name.StartsWith('.');

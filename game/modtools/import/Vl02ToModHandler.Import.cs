@@ -15,6 +15,9 @@ public static partial class Vl02ToModHandler
     private const int FilesPerSave = 5000;
     private const double SecondsPerReport = 1;
 
+    /// <summary>Folders that may not be read are left out.</summary>
+    private static readonly EnumerationOptions _allFiles = new() { RecurseSubdirectories = true, IgnoreInaccessible = true, AttributesToSkip = FileAttributes.ReparsePoint };
+
     /// <summary>Forgets the open pack: what is staged from now on belongs to a new one.</summary>
     public static void StartNewPak()
     {
@@ -32,7 +35,7 @@ public static partial class Vl02ToModHandler
         srcDir = srcDir.TrimEnd('/', '\\');
         outDir = destDir = destDir.TrimEnd('/', '\\');
         ProgressControl.ShowProgress(0, "");
-        var files = Directory.GetFiles(srcDir, "*", SearchOption.AllDirectories);
+        var files = Directory.GetFiles(srcDir, "*", _allFiles);
         // The same order on every system: of two files that become one entry the later stays.
         Array.Sort(files, StringComparer.Ordinal);
         var time = Clock.Wall();

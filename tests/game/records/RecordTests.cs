@@ -52,6 +52,7 @@ public class RecordTests : StoryTest
         HistoricalEventsManager.Instance.m_listEvent.Clear();
         var game = GamePublic.Instance;
         (game.CurrentYear, game.CurrentMonth, game.TournamentTime, game.RecordID, game.IsFirstEnter) = (190, 3, 0, "77", false);
+        (game.DefeatGodNum, game.SoloYear, game.CurrentTimes, WorldMapControl.Instance.CameraOffset) = (0, 0, 0, Vector3.Zero);
         game.DicEnchantMaterials["玄铁"] = 2;
         Assert.Equal("""
             <GameRecord>

@@ -1,0 +1,73 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The panel that makes a mod, used by taps.</summary>
+public class CreationTests : ModTest
+{
+    private string Source => Home + "/classic";
+
+    public CreationTests()
+    {
+        Directory.CreateDirectory(Source + "/Config/vl02");
+        File.WriteAllText(Source + "/Config/vl02/Item.xml", "<root><R Name='剑'/></root>");
+    }
+
+    /// <summary>Fills the panel in and starts; an answer may follow.</summary>
+    private void Create(string name, string source)
+    {
+        ModCreatePanel.Show(true);
+        Loop.Step();
+        var panel = Open<ModCreatePanel>()!;
+        panel.m_inputName.Content = name;
+        panel.m_inputVersion.Content = "3";
+        Tap("m_buttonSrc");
+        Open<BrowserControl>()!.m_onSelect!(source);
+        UIManager.Instance.DestroyView("Prefabs/UI/BrowserPanel");
+        Tap("ModCreatePanel/Window/m_buttonOK");
+    }
+
+    private static void WaitForMessage()
+    {
+        for (var i = 0; Open<MessageBox>() is null && i < 5000; i++)
+        {
+            Thread.Sleep(1);
+            Loop.Step();
+        }
+    }
+
+    [Theory]
+    [InlineData("", "classic", "请输入模组名称!")]
+    [InlineData("../x", "classic", ModFolders.BadName)]
+    [InlineData("甲", "nowhere", "源目录不存在!")]
+    [InlineData("甲", "", "源目录不能包含游戏自己的文件夹!")]
+    public void A_mod_needs_a_name_and_data(string name, string source, string complaint)
+    {
+        Create(name, Path.Combine(Home, source));
+        Assert.Equal(complaint, Message());
+        Assert.Equal(["新传"], ModFolders.All());
+    }
+
+    [Fact]
+    public void A_new_mod_has_its_own_data_and_one_that_is_replaced_keeps_the_rest()
+    {
+        ModEditorHelper.StageText("Text/Old", "old");
+        ModEditorHelper.SavePack();
+        Reopen();
+        Create("甲", Source);
+        WaitForMessage();
+        Assert.Contains("已做好", Message());
+        Tap("ModCreatePanel/Window/m_buttonCancel");
+        Assert.Null(Vl02ToModHandler.PackFileStream);
+        Vl02ToModHandler.ReadPak(Home + "/MOD/甲");
+        Assert.Equal((3, "CONFIG/VL02"), (Vl02ToModHandler.Version, string.Join(' ', Vl02ToModHandler.DicPackInfo.Keys)));
+
+        Create("新传", Source);
+        Assert.Equal("新传模组已经存在, 是否确定要覆盖?", Message());
+        WaitForMessage();
+        Assert.Contains("已做好", Message());
+        Vl02ToModHandler.ReadPak(Folder);
+        Assert.Equal((3, "TEXT CONFIG/VL02"), (Vl02ToModHandler.Version, string.Join(' ', Vl02ToModHandler.DicPackInfo.Keys)));
+    }
+}
