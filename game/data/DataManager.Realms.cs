@@ -34,6 +34,30 @@ public sealed partial class DataManager
         Kings.Remove(oldKing);
     }
 
+    /// <summary>Gives a king's realm to his heir, who becomes king, or to the bandits. The heir's name, or "" where there was none.</summary>
+    public string PassOn(string oldKing)
+    {
+        var old = GetKingInfo(oldKing);
+        var heir = old is null || oldKing == GamePublic.Instance.CurrentKing ? "" : FindHeir(oldKing);
+        if (heir.Length > 0)
+        {
+            Kings[heir] = new KingInfo
+            {
+                Active = true,
+                Name = heir,
+                FlagNum = old!.FlagNum,
+                Select = old.Select,
+                Type = old.Type,
+                Index = old.Index,
+                Enemy = old.Enemy,
+                EnemyCity = old.EnemyCity,
+                Closeness = old.Closeness,
+            };
+        }
+        HandOver(oldKing, heir.Length > 0 ? heir : GlobalConfig.Data.Thief);
+        return heir;
+    }
+
     /// <summary>The army in which a general marches, or null.</summary>
     public ArmyInfo? FindArmy(string general) => Armys.Find(army => army.State != 4 && army.Generals.Contains(general));
 
@@ -54,6 +78,15 @@ public sealed partial class DataManager
             return;
         }
         Dissolve(army);
+    }
+
+    /// <summary>His first blood relative, else the best of his generals; "" when he has nobody.</summary>
+    private string FindHeir(string king)
+    {
+        var candidates = Generals.Values
+            .Where(general => general is { Status: "登", Prisoner: "" } && general.King == king && general.Name != king).ToList();
+        var heir = candidates.Find(general => general.Blood == king) ?? candidates.MaxBy(general => general.Strength + general.Intellect);
+        return heir?.Name ?? "";
     }
 
     private void Dissolve(ArmyInfo army)

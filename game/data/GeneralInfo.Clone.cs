@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 // One general as the model of another.
@@ -50,5 +52,23 @@ public sealed partial class GeneralInfo
         Morale = source.Morale;
         Tired = source.Tired;
         IsActive = true;
+    }
+    /// <summary>A second record with the same values. It stands in no list of a king or city, and is nobody's captive.</summary>
+    public GeneralInfo Copy()
+    {
+        var copy = (GeneralInfo)MemberwiseClone();
+        copy.m_prisoner = "";
+        copy.Pos = [.. Pos];
+        copy.SkillLevel = [.. SkillLevel];
+        copy.Skill = [.. Skill];
+        copy.UseSkill = UseSkill is null ? null : [.. UseSkill];
+        copy.WiseSkillLevel = [.. WiseSkillLevel];
+        copy.WiseSkill = [.. WiseSkill];
+        copy.Force = [.. Force];
+        copy.BattleArray = [.. BattleArray];
+        copy.UseTime = new OrderedMap<string, int>();
+        foreach (var (item, count) in UseTime)
+            copy.UseTime[item] = count;
+        return copy;
     }
 }

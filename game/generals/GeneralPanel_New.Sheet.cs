@@ -6,8 +6,6 @@ namespace Game;
 // The sheet of one general.
 public sealed partial class GeneralPanel_New
 {
-    private const string Nobody = "--";
-
     /// <summary>The full figure is as large as fits into this; the template makes it larger.</summary>
     private static readonly Vector2 _figureSize = new(310, 310);
 
@@ -31,19 +29,20 @@ public sealed partial class GeneralPanel_New
             return;
         ShowPerson(general);
         ShowValues(general);
-        ShowItem(m_iconWeapon, m_textWeapon, m_effectWeapon, general.Weapon);
-        ShowItem(m_iconHorse, m_textHorse, m_effectHorse, general.Horse);
-        ShowItem(m_iconThing, m_textThing, m_effectThing, general.Thing);
-        ShowSkills(general);
+        GeneralSheet.ShowItem(m_iconWeapon, m_textWeapon, m_effectWeapon, general.Weapon);
+        GeneralSheet.ShowItem(m_iconHorse, m_textHorse, m_effectHorse, general.Horse);
+        GeneralSheet.ShowItem(m_iconThing, m_textThing, m_effectThing, general.Thing);
+        GeneralSheet.ShowFighting(general, m_textForce, m_textFormation);
+        GeneralSheet.ShowSkills(general, m_iconMagic, m_iconWise);
     }
 
     private void ShowPerson(GeneralInfo general)
     {
         Utility.SetImage(m_face, general.Face.ToLowerInvariant().Replace("face", "lihui"), _figureSize);
         Utility.SetLanguageText(m_textName, general.Name);
-        Utility.SetLanguageText(m_textKing, general.King.Length > 0 ? general.King : Nobody);
-        Utility.SetLanguageText(m_textCity, general.City.Length > 0 ? general.City : Nobody);
-        m_textRecord.Content = $"<color=yellow>{general.DPWin}</color>/<color=red>{general.DPLose}</color>";
+        Utility.SetLanguageText(m_textKing, general.King.Length > 0 ? general.King : GeneralSheet.Nobody);
+        Utility.SetLanguageText(m_textCity, general.City.Length > 0 ? general.City : GeneralSheet.Nobody);
+        m_textRecord.Content = GeneralSheet.Duels(general);
         m_textDescription.Content = DataManager.GetGeneralDescript(general.Name);
         m_textDescription.Object.Rect!.Height = m_textDescription.PreferredHeight;
         m_textDescription.Object.Rect.AnchoredPosition = Vector2.Zero;
@@ -51,54 +50,15 @@ public sealed partial class GeneralPanel_New
 
     private void ShowValues(GeneralInfo general)
     {
-        ShowShare(m_sliderHP, m_textHP, general.CurHP, general.BaseHP);
-        ShowShare(m_sliderMP, m_textMP, general.CurMP, general.BaseMP);
-        ShowShare(m_sliderSoldier, m_textSoldier, general.SoldierCur + general.KnightCur, general.SoldierMax + general.KnightMax);
-        ShowShare(m_sliderMorale, m_textMorale, general.Morale, 100);
+        GeneralSheet.ShowShare(m_sliderHP, m_textHP, general.CurHP, general.BaseHP);
+        GeneralSheet.ShowShare(m_sliderMP, m_textMP, general.CurMP, general.BaseMP);
+        GeneralSheet.ShowShare(m_sliderSoldier, m_textSoldier, general.SoldierCur + general.KnightCur, general.SoldierMax + general.KnightMax);
+        GeneralSheet.ShowShare(m_sliderMorale, m_textMorale, general.Morale, 100);
         m_textStrength.Content = $"{general.Strength}";
         m_textIntellect.Content = $"{general.Intellect}";
         m_textLevel.Content = $"{general.Level}";
         m_textLoyal.Content = $"{general.Loyal}";
         m_textTired.Content = $"{general.Tired}";
-        m_textExp.Content = MissingExperience(general);
-    }
-
-    private void ShowSkills(GeneralInfo general)
-    {
-        Utility.SetLanguageText(m_textForce, (LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? Nobody);
-        Utility.SetLanguageText(m_textFormation, (LuaDataManager.Battle.GetInfoByName(general.UseBattleArray) as DataBattle)?.Name ?? Nobody);
-        var skills = general.GetSkills();
-        for (var i = 0; i < m_iconMagic.Length; i++)
-        {
-            m_iconMagic[i].SetActive(false);
-            if (i < skills.Count)
-                Utility.SetImage(m_iconMagic[i], LuaDataManager.Magic.GetInfoByName($"{skills[i]}")?.Icon);
-        }
-        Utility.SetImage(m_iconWise, LuaDataManager.Wise.GetInfoByName($"{general.UseWiseSkill}")?.Icon);
-    }
-
-    /// <summary>What he lacks for the next level, of what the whole level asks for.</summary>
-    private static string MissingExperience(GeneralInfo general)
-    {
-        if (general.Level >= GeneralInfo.m_maxLevel)
-            return "--/--";
-        var next = general.GetLevelExperience(general.Level + 1);
-        return $"{next - general.Experience}/{next - general.GetLevelExperience(general.Level)}";
-    }
-
-    private static void ShowItem(SceneObject icon, Text name, Text? effect, string item)
-    {
-        var info = item.Length > 0 ? LuaDataManager.Item.GetInfoByName(item) : null;
-        icon.SetActive(info is not null);
-        Utility.SetImage(icon, info?.Sprite);
-        Utility.SetLanguageText(name, item);
-        if (effect is not null)
-            effect.Content = info is null ? "" : ItemEffects.Describe(info);
-    }
-
-    private static void ShowShare(Slider bar, Text text, int value, int most)
-    {
-        bar.Value = most > 0 ? (float)value / most : 0;
-        text.Content = $"{value}/{most}";
+        m_textExp.Content = GeneralSheet.MissingExperience(general);
     }
 }

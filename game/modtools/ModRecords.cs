@@ -31,7 +31,7 @@ internal static class ModRecords
             return;
         }
         MainBG.DestroyView();
-        CheatMakerContorl.ShowMainMenu(file);
+        CheatMakerContorl.Instance?.ShowMainMenu(file);
         GamePublic.Instance.IsLoadRecord = false;
     }
 

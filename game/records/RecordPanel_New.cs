@@ -255,7 +255,7 @@ public sealed class RecordPanel_New : Component
                 return;
             DestroyView();
             GamePublic.Instance.GameStatesManager?.ChangeState(nameof(CheatMakerState));
-            CheatMakerContorl.ShowMainMenu(file);
+            CheatMakerContorl.Instance?.ShowMainMenu(file);
             GamePublic.Instance.IsLoadRecord = false;
         });
     }

@@ -30,27 +30,14 @@ public sealed partial class WorldMapControl
     {
         HistoricalEventsManager.Instance.KingOverName = oldKingName;
         HistoricalEventsManager.Instance.CheckEvents();
-        if (State.GetKingInfo(oldKingName) is not { } old)
+        if (State.GetKingInfo(oldKingName) is null)
             return;
-        var heir = oldKingName == GamePublic.Instance.CurrentKing ? "" : FindHeir(oldKingName);
+        var heir = State.PassOn(oldKingName);
         if (heir.Length > 0)
         {
-            State.Kings[heir] = new KingInfo
-            {
-                Active = true,
-                Name = heir,
-                FlagNum = old.FlagNum,
-                Select = old.Select,
-                Type = old.Type,
-                Index = old.Index,
-                Enemy = old.Enemy,
-                EnemyCity = old.EnemyCity,
-                Closeness = old.Closeness,
-            };
             Announce(string.Format(CultureInfo.InvariantCulture, Utility.GetLanguageText(HeirText),
                 Utility.GetLanguageText(oldKingName), Utility.GetLanguageText(heir)));
         }
-        State.HandOver(oldKingName, heir.Length > 0 ? heir : GlobalConfig.Data.Thief);
         if (IsOnMap)
             CheckIsGameOver();
     }
@@ -81,14 +68,6 @@ public sealed partial class WorldMapControl
         if (!events.CheckEvents() && !HistoricalEventsHappenControl.IsOpen)
             ChangeGameState(isWon ? "End" : "GameOver");
         return true;
-    }
-
-    /// <summary>His first blood relative, else the best of his generals; "" when he has nobody.</summary>
-    private static string FindHeir(string king)
-    {
-        var candidates = State.Generals.Values.Where(general => general is { Status: "登", Prisoner: "" } && general.King == king).ToList();
-        var heir = candidates.Find(general => general.Blood == king) ?? candidates.MaxBy(general => general.Strength + general.Intellect);
-        return heir?.Name ?? "";
     }
 
     /// <summary>Tells something at once, or when the map is shown again and no event is being told.</summary>

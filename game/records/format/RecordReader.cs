@@ -120,6 +120,18 @@ internal sealed class RecordReader
         general.City = (string?)element.Attribute("City") is { } city && state.Citys.ContainsKey(city) ? city : "";
         // Leaving a king's service would have cost him his title.
         general.Title = (string?)element.Attribute("Title") ?? "";
+        Repair(general);
+        if (general is { Status: "登", City.Length: > 0, Prisoner: "" } && state.Citys[general.City]?.King is null or "")
+        {
+            Debugging.LogError("Name:" + general.Name + ",generalInfo.City: " + general.City);
+            general.City = "";
+        }
+        state.Generals.Add(general.Name, general);
+    }
+
+    /// <summary>Puts something in the place of what the data set doesn't know any more.</summary>
+    public static void Repair(GeneralInfo general)
+    {
         general.CheckBattleData();
         general.CheckForceData();
         var items = LuaDataManager.Item.Data;
@@ -132,12 +144,6 @@ internal sealed class RecordReader
             if (!items.ContainsKey(general.Thing))
                 general.Thing = "";
         }
-        if (general is { Status: "登", City.Length: > 0, Prisoner: "" } && state.Citys[general.City]?.King is null or "")
-        {
-            Debugging.LogError("Name:" + general.Name + ",generalInfo.City: " + general.City);
-            general.City = "";
-        }
-        state.Generals.Add(general.Name, general);
     }
 
     private static void AddArmy(DataManager state, ArmyInfo army)

@@ -33,6 +33,7 @@ public static class ExampleGenConfig
         "BattleSelectState", "WarState", "MagicControl", "WiseControl", "WiseItemBase", "Wise021",
         // tournament, events, saves and their editor
         "TournamentState", "HistoricalEventsHappenControl", "RecordController", "CheatMakerContorl", "CheatMakerState",
+        "CheatMakerView", "GeneralPanel_Cheatmaker_New", "GeneralDataCheatMakerControl",
     ];
 
     /// <summary>The engine's side: places and colours, time, the log, scene objects with their components, waits of tasks.</summary>

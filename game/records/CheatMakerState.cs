@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The record editor.</summary>
-public sealed class CheatMakerState : GameState;

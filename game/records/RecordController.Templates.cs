@@ -1,0 +1,64 @@
+using System.Text;
+using System.Xml.Linq;
+using Engine;
+
+namespace Game;
+
+// Generals that the player keeps from game to game, as models for new ones.
+public sealed partial class RecordController
+{
+    private const string Template = "GeneralsInfo";
+
+    private static string TemplateFile => SaveDir + "GeneralDataTemplate.bin";
+
+    /// <summary>The models by name; none where nothing was kept yet.</summary>
+    public OrderedMap<string, GeneralInfo> LoadGeneralDataTemplate()
+    {
+        var templates = new OrderedMap<string, GeneralInfo>();
+        if (!File.Exists(TemplateFile))
+            return templates;
+        try
+        {
+            var root = XElement.Load(new MemoryStream(Encryption.Decrypt(File.ReadAllBytes(TemplateFile))));
+            foreach (var element in root.Elements(Template))
+            {
+                var general = new GeneralInfo();
+                RecordTables.Generals.Read(element)(general);
+                if (general.Name.Length == 0 || IsGuard(general))
+                    continue;
+                RecordReader.Repair(general);
+                templates[general.Name] = general;
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, TemplateFile);
+            // The next save begins anew; what can't be read stays for whoever can mend it.
+            File.Copy(TemplateFile, TemplateFile + ".bad", overwrite: true);
+        }
+        return templates;
+    }
+
+    public void SaveGeneralDataTemplate(OrderedMap<string, GeneralInfo> dicData)
+    {
+        var root = new XElement("GeneralDataTemplate");
+        foreach (var general in dicData.Values.Where(general => !IsGuard(general)))
+        {
+            var element = RecordTables.Generals.Write(Template, general);
+            element.SetAttributeValue("Description", null);
+            root.Add(element);
+        }
+        try
+        {
+            Directory.CreateDirectory(SaveDir);
+            SafeFile.WriteAllBytes(TemplateFile, Encryption.Encrypt(Encoding.UTF8.GetBytes(root.ToString())));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debugging.LogError(e.Message);
+            MessageBox.Show("武将数据没有写入文件!");
+        }
+    }
+
+    private static bool IsGuard(GeneralInfo general) => general.Name.StartsWith(RecordWriter.Guards, StringComparison.Ordinal);
+}

@@ -1,0 +1,229 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+// New kings and new generals. After a king has been made, generals can follow him.
+public sealed partial class CheatMakerContorl
+{
+    private const int MostFlags = 999, SmallestCity = 3;
+
+    /// <summary>They end names in the lists of a save.</summary>
+    private static readonly char[] _separators = [',', '|', '\r', '\n'];
+
+    /// <summary>0 makes a king, 1 a general.</summary>
+    private int m_newShiliCurrentState;
+
+    private int m_newShiliCurrentFlag;
+
+    /// <summary>Where the new one belongs.</summary>
+    public string m_newShiliCurrentKing = "", m_newShiliCurrentCity = "";
+
+    private void ResetNewShili(int state)
+    {
+        State = (int)CheatMenuState.NewInfuenceView;
+        m_newShiliCurrentState = state;
+        m_newShiliCurrentKing = m_newShiliCurrentCity = "";
+        m_newShiliCurrentFlag = 0;
+        ForgetModel();
+        m_newShiliViewInputFieldKing.Content = m_newShiliViewInputFieldGeneral.Content = "";
+    }
+
+    // ---- where a new king begins
+
+    private void OnNewShiliButtonCity(SceneObject go)
+    {
+        var free = Data.Citys.Values.Where(city => city.King.Length == 0 && city.Rate >= SmallestCity).Select(city => city.Name).ToList();
+        if (free.Count == 0)
+            MessageBox.Show("没有空城市可以容纳新势力了！");
+        else
+            m_view.ShowScrollView("请选择新势力所在城市", free, m_dicCityName, OnNewShiliCityChange);
+    }
+
+    private void OnNewShiliCityChange(SceneObject go)
+    {
+        m_newShiliCurrentCity = m_dicCityName[go] ?? "";
+        m_view.SetNewShiliCity(m_newShiliCurrentCity);
+        m_view.HideScrollView();
+    }
+
+    private void OnNewShiliButtonFlag(SceneObject go)
+    {
+        var flags = Enumerable.Range(1, MostFlags).Select(flag => flag.ToString(CultureInfo.InvariantCulture))
+            .TakeWhile(LuaDataManager.ThingsFlags.Data.ContainsKey).ToList();
+        m_view.ShowScrollView("请选择旗帜", flags, m_dicFlagName, OnNewShiliFlagChange);
+    }
+
+    private void OnNewShiliFlagChange(SceneObject go)
+    {
+        m_newShiliCurrentFlag = Utility.GetDataInt(m_dicFlagName[go]);
+        m_view.SetNewShiliFlag(m_newShiliCurrentFlag);
+        m_view.HideScrollView();
+    }
+
+    // ---- whom a new general serves
+
+    private void OnButtonSelectGeneralKing(SceneObject go) =>
+        m_view.ShowScrollView("选择势力", Data.GetKingList(), m_dicKingName, OnSelectGeneralKingSelect);
+
+    private void OnSelectGeneralKingSelect(SceneObject go)
+    {
+        if (m_dicKingName[go] is { } king && king != m_newShiliCurrentKing)
+        {
+            m_newShiliViewLabelGeneralKing.Content = m_newShiliCurrentKing = king;
+            m_newShiliViewLabelGeneralCity.Content = m_newShiliCurrentCity = "";
+        }
+        m_view.HideScrollView();
+    }
+
+    private void OnButtonSelectGeneralCity(SceneObject go)
+    {
+        if (m_newShiliCurrentKing.Length == 0)
+            MessageBox.Show("请先选择所属势力!");
+        else
+            m_view.ShowScrollView("选择城市", Data.GetKingInfo(m_newShiliCurrentKing)?.Citys, m_dicCityName, OnSelectGeneralCitySelect);
+    }
+
+    private void OnSelectGeneralCitySelect(SceneObject go)
+    {
+        m_newShiliViewLabelGeneralCity.Content = m_newShiliCurrentCity = m_dicCityName[go] ?? "";
+        m_view.HideScrollView();
+    }
+
+    /// <summary>The toggle locks itself when it is on, as one of several would.</summary>
+    private void OnButtonToogle(SceneObject go, bool value) => go.GetComponent<UIToggle>()?.SetEnable(true);
+
+    // ---- making them
+
+    private void OnNewShiliButtonCreateKing(SceneObject go)
+    {
+        var name = m_newShiliViewInputFieldKing.Content;
+        if (!HasRealm() || Lacks(!HasModel, "请选择模型！") || !CheckIsGeneralNameUsable(name) || !HasPattern())
+            return;
+        BeginKing(name);
+        CreateGeneral(name, m_listModelType[m_modelTypeCurrent], isHide: false);
+        ShowGeneralData(name);
+    }
+
+    private void OnNewShiliButtonCreateKingTemplate(SceneObject go)
+    {
+        if (HasRealm())
+            ChooseTemplate(OnKingTemplateSelect);
+    }
+
+    private void OnKingTemplateSelect(string kingName)
+    {
+        if (!CheckIsGeneralNameUsable(kingName))
+            return;
+        BeginKing(kingName);
+        CreateGeneralFromTemplate(kingName, isHide: false);
+        ShowGeneralData(kingName);
+    }
+
+    private void OnNewShiliButtonCreateGeneral(SceneObject go)
+    {
+        var name = m_newShiliViewInputFieldGeneral.Content;
+        if (!CheckIsGeneralNameUsable(name) || !HasService() || Lacks(!HasModel, "请选择模型！") || !HasPattern())
+            return;
+        m_view.OnNewShiliViewExit();
+        CreateGeneral(name, m_listModelType[m_modelTypeCurrent], IsHide);
+        ShowGeneralData(name);
+    }
+
+    private void OnNewShiliButtonCreateGeneralTemplate(SceneObject go)
+    {
+        if (HasService())
+            ChooseTemplate(OnGeneralTemplateSelect);
+    }
+
+    private void OnGeneralTemplateSelect(string generalName)
+    {
+        if (!CheckIsGeneralNameUsable(generalName))
+            return;
+        m_view.OnNewShiliViewExit();
+        CreateGeneralFromTemplate(generalName, IsHide);
+        ShowGeneralData(generalName);
+    }
+
+    private bool IsHide => m_newShiliIsStatus.GetComponent<Toggle>() is { IsOn: true };
+
+    private void BeginKing(string name)
+    {
+        m_newShiliCurrentState = 1;
+        m_newShiliCurrentKing = name;
+        m_view.OnNewShiliViewExit();
+        CreateKing();
+    }
+
+    private void CreateKing()
+    {
+        var king = new KingInfo { Active = true, Name = m_newShiliCurrentKing, FlagNum = m_newShiliCurrentFlag };
+        Data.Kings.Add(king.Name, king);
+        Game.CurrentKing = king.Name;
+        var city = Data.GetCityInfo(m_newShiliCurrentCity)!;
+        city.King = city.Major = city.Wise = king.Name;
+    }
+
+    /// <summary>Takes after somebody who is neither strong nor clever beyond measure.</summary>
+    private void CreateGeneral(string name, int type, bool isHide)
+    {
+        var general = new GeneralInfo();
+        general.Clone(Rng.Pick(Data.GetCheakerGeneralRandomList())!);
+        general.Type = type;
+        AddGeneral(general, name, isHide);
+    }
+
+    private void CreateGeneralFromTemplate(string name, bool isHide) => AddGeneral(m_dicGeneralDataTemplate![name]!.Copy(), name, isHide);
+
+    /// <summary>The king comes before the city: in a city of another king he would be a captive.</summary>
+    private void AddGeneral(GeneralInfo general, string name, bool isHide)
+    {
+        general.Status = isHide ? "未" : "登";
+        general.Name = name;
+        general.King = m_newShiliCurrentKing;
+        general.City = m_newShiliCurrentCity;
+        Data.Generals.Add(name, general);
+    }
+
+    // ---- what has to be there first
+
+    private bool CheckIsGeneralNameUsable(string name) =>
+        !Lacks(name.Length is < 2 or > 6, "名字长度为2到6个字之间！")
+        && !Lacks(name.IndexOfAny(_separators) >= 0, "名字里不能有逗号、竖线和换行！")
+        && !Lacks(Data.Generals.ContainsKey(name) || Data.Kings.ContainsKey(name) || name.Contains(RecordWriter.Guards, StringComparison.Ordinal),
+            "存档里面已经存在该武将的名字, 请重新创建！");
+
+    private bool HasRealm() =>
+        !Lacks(m_newShiliCurrentCity.Length == 0, "请选择君主所在城市！") && !Lacks(m_newShiliCurrentFlag == 0, "请选择旗帜！");
+
+    private bool HasService() =>
+        !Lacks(m_newShiliCurrentKing.Length == 0, "请选择所属君主!") && !Lacks(m_newShiliCurrentCity.Length == 0, "请选择城市!");
+
+    private static bool HasPattern() => !Lacks(Data.GetCheakerGeneralRandomList().Count == 0, "没有可以参照的武将!");
+
+    private static bool Lacks(bool isMissing, string message)
+    {
+        if (isMissing)
+            MessageBox.Show(message);
+        return isMissing;
+    }
+
+    private void ChooseTemplate(Callback<string> onSelect)
+    {
+        m_dicGeneralDataTemplate ??= RecordController.Instance.LoadGeneralDataTemplate();
+        if (!Lacks(m_dicGeneralDataTemplate.Count == 0, "没有模板数据!"))
+            ScrollViewPanel.Show("选择武将模板", [.. m_dicGeneralDataTemplate.Keys], onSelect, (LuaFunction?)null);
+    }
+
+    // ---- and then another one
+
+    private void AskForMore()
+    {
+        ForgetModel();
+        MessageBox.Show("是否继续创建武将", OnButtonContinueOK, OnButtonContinueCancel);
+    }
+
+    private void OnButtonContinueOK() => m_view.OnNewShiliViewEnter(m_newShiliCurrentState);
+
+    private void OnButtonContinueCancel() => OnBack();
+}

@@ -1,0 +1,76 @@
+using Engine;
+
+namespace Game;
+
+// The list in which everything is chosen.
+public sealed partial class CheatMakerView
+{
+    private const int FirstRow = -20, RowHeight = 32;
+
+    /// <summary>All rows that the open list has filled.</summary>
+    public readonly List<SceneObject> m_listScrollItem = [];
+
+    /// <summary>Runs when the list has closed, after a choice or without one.</summary>
+    public Callback? m_onScrolViewBack;
+
+    public List<string> m_listName = [];
+    public OrderedMap<SceneObject, string>? m_dicInfo;
+    public InputManager.OnClickDelegate? m_onSelect;
+
+    /// <summary>Only to be read.</summary>
+    public void ShowScrollView(string title, List<string>? listName) => ShowScrollView(title, listName, null, null);
+
+    /// <summary>
+    /// Opens the list; without names nothing opens. The handler of a choice gets the row, finds its name in the map, and closes
+    /// the list.
+    /// </summary>
+    public void ShowScrollView(string title, List<string>? listName, OrderedMap<SceneObject, string>? dicInfo,
+        InputManager.OnClickDelegate? onSelect, Callback? onBack = null)
+    {
+        if (listName is not { Count: > 0 })
+            return;
+        m_onScrolViewBack = onBack;
+        m_control.m_scrollViewTitle.Content = title;
+        (m_listName, m_dicInfo, m_onSelect) = ([.. listName], dicInfo, onSelect);
+        dicInfo?.Clear();
+        ClearRows();
+        m_control.m_scrollViewPanel.SetActive(true);
+        m_control.m_scrollViewRoot.SetActive(true);
+        Utility.ShowScrowView(m_control.m_scrollViewContentRoot, m_control.m_itemExample, FirstRow, RowHeight, listName.Count, OnShowOneItem, null);
+        m_control.IsSubMenuShowing = true;
+        SlideIn(m_control.m_scrollViewRoot);
+    }
+
+    public void OnShowOneItem(SceneObject row, int index)
+    {
+        var name = m_listName[index];
+        // Two characters stand as far apart as those of a longer name, but not two digits.
+        Utility.SetText(row, char.IsAsciiDigit(name[0]) ? name : Utility.AlignText(name));
+        if (!m_listScrollItem.Contains(row))
+            m_listScrollItem.Add(row);
+        if (m_dicInfo is not null)
+            m_dicInfo[row] = name;
+        if (m_onSelect is not null)
+            InputManager.Instance.AddOnClickEvent(row, m_onSelect);
+    }
+
+    public void HideScrollView()
+    {
+        m_control.IsSubMenuShowing = false;
+        SlideOut(m_control.m_scrollViewRoot, () =>
+        {
+            m_control.IsMenuMoving = false;
+            m_control.m_scrollViewPanel.SetActive(false);
+            m_control.m_scrollViewRoot.SetActive(false);
+            ClearRows();
+            m_onScrolViewBack?.Invoke();
+        });
+    }
+
+    private void ClearRows()
+    {
+        foreach (var row in m_listScrollItem)
+            row.Destroy();
+        m_listScrollItem.Clear();
+    }
+}

@@ -1,0 +1,155 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The portraits that a view of the record editor offers, and the page that was open last.</summary>
+public sealed class FacePages
+{
+    public const int PAGE_NUM = 12;
+
+    private string? m_mod;
+
+    public List<string> m_listFaceName = [];
+    public int m_currentPageNum;
+
+    public int m_pageMax => (m_listFaceName.Count + PAGE_NUM - 1) / PAGE_NUM;
+
+    /// <summary>The faces of the open page. Before the first page comes the last one, and behind the last the first.</summary>
+    public List<string> GetPage()
+    {
+        Build();
+        if (m_currentPageNum < 0)
+            m_currentPageNum = m_pageMax - 1;
+        if (m_currentPageNum < 0 || m_currentPageNum >= m_pageMax)
+            m_currentPageNum = 0;
+        return [.. m_listFaceName.Skip(m_currentPageNum * PAGE_NUM).Take(PAGE_NUM)];
+    }
+
+    /// <summary>Once for each data set: the new portraits that have a picture, or else those of all generals.</summary>
+    private void Build()
+    {
+        if (m_listFaceName.Count > 0 && m_mod == GamePublic.Instance.Mod)
+            return;
+        m_mod = GamePublic.Instance.Mod;
+        m_listFaceName = [.. LuaDataManager.GeneralNewFace.Keys.Where(face => ResourcesManager.Instance.IsResourcesExist("Shape/" + face))];
+        if (m_listFaceName.Count == 0)
+            m_listFaceName = [.. GamePublic.Instance.DataManager.Generals.Values.Select(general => general.Face)];
+    }
+}
+
+/// <summary>Lets the player choose a portrait, or bring one of his own.</summary>
+public sealed class FacePicker : Component
+{
+    private const float BlinkSeconds = 0.25f;
+
+    /// <summary>Below the data root, for all data sets.</summary>
+    private const string OwnFaces = "FACE/";
+
+    public SceneObject[] m_faceImage = null!;
+    public SceneObject m_selectFrame = null!;
+    public SceneObject m_buttonHeadIconViewBack = null!, m_buttonPrevPage = null!, m_buttonNextPage = null!, m_buttonOK = null!;
+    public SceneObject m_buttonSelectLocalPic = null!;
+
+    private readonly Dictionary<SceneObject, string> m_dicHeadIconName = [];
+    private SceneObject? m_currentSelectHeadIcon;
+    private bool m_isSelectFaceIcon;
+    private float m_timeTick;
+    private FacePages m_pages = null!;
+    private Action<string> m_onChosen = null!;
+
+    /// <summary>The callback gets the name of the portrait, as a general's record holds it.</summary>
+    public void Open(FacePages pages, Action<string> onChosen)
+    {
+        (m_pages, m_onChosen) = (pages, onChosen);
+        m_currentSelectHeadIcon = null;
+        m_isSelectFaceIcon = false;
+        m_selectFrame.SetActive(false);
+        var input = InputManager.Instance;
+        foreach (var slot in m_faceImage)
+            input.AddOnClickEvent(slot, OnSelect);
+        input.AddOnClickEvent(m_buttonHeadIconViewBack, _ => Close());
+        input.AddOnClickEvent(m_buttonPrevPage, _ => Turn(-1));
+        input.AddOnClickEvent(m_buttonNextPage, _ => Turn(1));
+        input.AddOnClickEvent(m_buttonOK, _ => OnOK());
+        input.AddOnClickEvent(m_buttonSelectLocalPic, _ => OnSelectLocalPic());
+        ShowPage();
+    }
+
+    public void Close()
+    {
+        Object.SetActive(false);
+        InputManager.Instance.PopOnEscapeEventCS(Close);
+    }
+
+    protected override void Update()
+    {
+        if (!m_isSelectFaceIcon)
+            return;
+        m_timeTick += Clock.Delta;
+        if (m_timeTick >= 2 * BlinkSeconds)
+            m_timeTick = 0;
+        else
+            m_selectFrame.SetActive(m_timeTick < BlinkSeconds);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Close);
+
+    private void ShowPage()
+    {
+        Object.SetActive(true);
+        var page = m_pages.GetPage();
+        for (var i = 0; i < m_faceImage.Length; i++)
+        {
+            var slot = m_faceImage[i];
+            slot.SetActive(i < page.Count);
+            if (i >= page.Count)
+                continue;
+            m_dicHeadIconName[slot] = page[i];
+            slot.GetComponent<Image>()!.Sprite = page[i].Length > 0 ? Utility.GetSprite(page[i]) : null;
+        }
+        InputManager.Instance.PushOnEscapeEventCS(Close);
+    }
+
+    private void Turn(int step)
+    {
+        m_pages.m_currentPageNum += step;
+        ShowPage();
+    }
+
+    private void OnSelect(SceneObject slot)
+    {
+        m_currentSelectHeadIcon = slot;
+        m_isSelectFaceIcon = true;
+        m_selectFrame.LocalPosition = slot.LocalPosition;
+    }
+
+    private void OnOK()
+    {
+        // The last page may have nothing in the chosen place.
+        if (m_currentSelectHeadIcon is not { ActiveSelf: true } slot)
+            return;
+        Close();
+        m_onChosen(m_dicHeadIconName[slot]);
+    }
+
+    private void OnSelectLocalPic()
+    {
+        Close();
+        BrowserControl.Show("选择本地图片", BrowserControl.Type.File, "*.png|*.jpg", Import);
+    }
+
+    private void Import(string path)
+    {
+        if (path.Length == 0 || !File.Exists(path))
+            return;
+        if (Utility.CreateTexture(path) is not { } picture)
+        {
+            MessageBox.Show("这个文件不是图片!");
+            return;
+        }
+        var name = OwnFaces + Path.GetFileNameWithoutExtension(path);
+        Directory.CreateDirectory(RecordController.Dir + OwnFaces);
+        SafeFile.WriteAllBytes(RecordController.Dir + name + ".png", picture.EncodePng());
+        m_onChosen("~/" + name);
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+
+namespace Game;
+
+// What he wears, leads and knows.
+public sealed partial class GeneralDataCheatMakerControl
+{
+    private const string Unique = "ONLYONE";
+
+    private void InitPossessions()
+    {
+        AddItem(m_buttonWeapon, "选择武器", "JEWEL_WEAPON", general => general.Weapon, (general, item) => general.Weapon = item);
+        AddItem(m_buttonHorse, "选择坐骑", "JEWEL_HORSE", general => general.Horse, (general, item) => general.Horse = item);
+        AddItem(m_buttonThing, "选择物品", "JEWEL_THING", general => general.Thing, (general, item) => general.Thing = item);
+        AddKnowledge(m_buttonBattleArray, "选择阵型", () => Names<DataBattle>(LuaDataManager.Battle, battle => battle.Name),
+            general => general.BattleArray, (general, battle) => general.UseBattleArray = battle);
+        AddKnowledge(m_buttonForce, "选择兵种", () => Names<DataForce>(LuaDataManager.Force, force => force.Name),
+            general => general.Force, (general, force) => general.UseForce = force);
+        InputManager.Instance.AddOnClickEvent(m_buttonSkill, _ =>
+            SetGeneralSkillPanel.Show()?.SetData(0, m_generalInfo.Skill, m_generalInfo.SkillLevel, SetGeneralView));
+        InputManager.Instance.AddOnClickEvent(m_buttonWise, _ =>
+            SetGeneralSkillPanel.Show()?.SetData(1, m_generalInfo.WiseSkill, m_generalInfo.WiseSkillLevel, OnWiseSkills));
+    }
+
+    private void OnWiseSkills()
+    {
+        if (m_generalInfo.WiseSkill is [var first, ..] known && !known.Contains(m_generalInfo.UseWiseSkill))
+            m_generalInfo.UseWiseSkill = first;
+        SetGeneralView();
+    }
+
+    /// <summary>Things of which there is only one are not offered.</summary>
+    private void AddItem(SceneObject button, string title, string type, Func<GeneralInfo, string> worn, Action<GeneralInfo, string> wear)
+    {
+        AddChoice(button, title,
+            () => [.. LuaDataManager.Item.Data.Where(item => item.Value.TYPE == type && item.Value.Attrib != Unique).Select(item => item.Key)],
+            item =>
+            {
+                m_generalInfo.RemoveGeneralThingProperty(worn(m_generalInfo));
+                wear(m_generalInfo, item);
+                m_generalInfo.AddGeneralThingProperty(item);
+                if (type != "JEWEL_THING")
+                    return;
+                m_generalInfo.CurHP = m_generalInfo.BaseHP;
+                m_generalInfo.CurMP = m_generalInfo.BaseMP;
+            });
+    }
+
+    /// <summary>Offers what he doesn't know yet. What he learns he also uses.</summary>
+    private void AddKnowledge(SceneObject button, string title, Func<OrderedMap<string, string>> all,
+        Func<GeneralInfo, List<string>> known, Action<GeneralInfo, string> use)
+    {
+        AddChoice(button, title,
+            () => [.. all().Where(entry => !known(m_generalInfo).Contains(entry.Key)).Select(entry => entry.Value)],
+            name =>
+            {
+                if (all().FirstOrDefault(entry => entry.Value == name).Key is not { } key)
+                    return;
+                known(m_generalInfo).Add(key);
+                use(m_generalInfo, key);
+            });
+    }
+
+    private static OrderedMap<string, string> Names<T>(LuaDataLoader table, Func<T, string> name)
+    {
+        var names = new OrderedMap<string, string>();
+        foreach (var (key, record) in table.Data)
+            names[(string)key] = name((T)record);
+        return names;
+    }
+}

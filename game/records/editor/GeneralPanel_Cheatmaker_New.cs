@@ -1,0 +1,122 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One general in the record editor: his face and story can be changed, his abilities drawn anew, and he can be deleted.</summary>
+public sealed partial class GeneralPanel_Cheatmaker_New : Component
+{
+    private static readonly string m_path = "Prefabs/UI_New/GeneralPanel_Cheatmaker";
+
+    private static readonly FacePages m_facePages = new();
+
+    public string m_generalName = "";
+    public GeneralInfo? m_generalInfo;
+
+    public FacePicker m_headIconViewPanel = null!;
+    public InputField m_intputDescription = null!;
+    public SceneObject m_buttonRandom = null!, m_buttonRandomAD = null!, m_buttonDelete = null!;
+    public SceneObject m_buttonReturn = null!, m_buttonComplete = null!;
+
+    private static DataManager Data => GamePublic.Instance.DataManager;
+
+    public static void Show(string generalName) =>
+        UIManager.Instance.ShowView(m_path)?.GetComponent<GeneralPanel_Cheatmaker_New>()?.InitView(generalName);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
+
+    public void InitView(string generalName)
+    {
+        m_generalName = generalName;
+        m_generalInfo = Data.GetGeneralInfo(generalName);
+        if (m_generalInfo is { } general)
+            Draw(general);
+    }
+
+    public void SetGeneralView() => InitView(m_generalName);
+
+    /// <summary>Bound by the template.</summary>
+    public void OnInputDescriptionChange(string value)
+    {
+        if (m_generalInfo is not null)
+            m_generalInfo.Description = m_intputDescription.Content;
+    }
+
+    /// <summary>Ends a king's rule: his realm goes to his heir, or to the bandits.</summary>
+    public void SetKingOver(string oldKingName) => Data.PassOn(oldKingName);
+
+    protected override void OnCreated()
+    {
+        m_headIconViewPanel.Object.SetActive(false);
+        var input = InputManager.Instance;
+        input.AddOnClickEvent(m_face, _ => m_headIconViewPanel.Open(m_facePages, OnFace));
+        input.AddOnClickEvent(m_buttonRandom, _ => TakeAfter(Data.GetCheakerGeneralRandomList()));
+        input.AddOnClickEvent(m_buttonRandomAD, _ => OnButtonRandomAD());
+        input.AddOnClickEvent(m_buttonDelete, _ => OnButtonDelete());
+        input.AddOnClickEvent(m_buttonReturn, _ => OnButtonReturn());
+        input.AddOnClickEvent(m_buttonComplete, _ => OnButtonReturn());
+        input.PushOnEscapeEventCS(OnButtonReturn);
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonReturn);
+
+    private void OnFace(string face)
+    {
+        if (m_generalInfo is not null)
+            m_generalInfo.Face = face;
+        SetGeneralView();
+    }
+
+    private void OnButtonRandomAD()
+    {
+        if (TakeAfter(Data.GetCheakerGeneralRandomList_AD()))
+            PlatformManager.Instance.SendEvent_New("添加名将属性");
+    }
+
+    /// <summary>Gives him the abilities of one of these.</summary>
+    private bool TakeAfter(List<string> models)
+    {
+        if (m_generalInfo is null || Rng.Pick(models) is not { } model)
+            return false;
+        m_generalInfo.Clone(model);
+        SetGeneralView();
+        return true;
+    }
+
+    private void OnButtonDelete()
+    {
+        if (m_generalName == GamePublic.Instance.CurrentKing)
+            MessageBox.Show("当前选择的君主不能删除!");
+        else
+            MessageBox.Show("确定要删除该武将吗?", Delete, null);
+    }
+
+    private void Delete()
+    {
+        if (m_generalInfo is not { } general)
+            return;
+        if (general.King == general.Name)
+            SetKingOver(general.Name);
+        // An army that still named him would spoil the save.
+        Data.LeaveArmy(general.Name);
+        var city = Data.Citys[general.City];
+        general.Prisoner = "";
+        general.King = "";
+        general.City = "";
+        general.Status = "未";
+        Data.Generals.Remove(general.Name);
+        city?.FindMajorWise();
+        Close();
+    }
+
+    private void OnButtonReturn()
+    {
+        OnInputDescriptionChange(m_intputDescription.Content);
+        Close();
+    }
+
+    private static void Close()
+    {
+        DestroyView();
+        CheatMakerContorl.Instance?.OnGeneralViewGeneralViewBack();
+    }
+}
