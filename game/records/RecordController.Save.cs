@@ -7,22 +7,15 @@ namespace Game;
 // Saving: the picture of the game is taken at once, all else happens beside the game.
 public sealed partial class RecordController
 {
-    /// <summary>A picture of the game on its way to its file.</summary>
-    private sealed class Save(string path, (XElement Head, XElement Body) picture)
-    {
-        private Task? _work;
-
-        public Task Work => _work ??= Task.Run(() => Write(path, picture));
-    }
-
     /// <summary>No whole game is that small.</summary>
     private const int SmallestFile = 1025;
 
-    private readonly List<Save> _saves = [];
+    /// <summary>The last save asked for; each one begins when the one before has ended.</summary>
+    private Task _writing = Task.CompletedTask;
     private bool _finishesAtEnd;
 
     /// <summary>A save is being written. Another one may be asked for all the same: it is written after it.</summary>
-    public bool m_isSaving => _saves.Count > 0;
+    public bool m_isSaving => !_writing.IsCompleted;
 
     /// <summary>
     /// Saves the running game as it is now, and returns the summary of the save. The callback comes when the file is whole; a save
@@ -36,18 +29,17 @@ public sealed partial class RecordController
 
     public IEnumerator SaveRecordEnum(int index, Callback? onComplete, Callback? onFailure = null)
     {
-        var save = new Save(PathOf(index), RecordWriter.TakePicture());
-        _saves.Add(save);
+        var (path, picture) = (PathOf(index), RecordWriter.TakePicture());
+        var work = _writing = _writing.ContinueWith(_ => Write(path, picture), TaskScheduler.Default);
         FinishAtEnd();
         // The picture was enough work for one frame.
         yield return null;
         FloatTipsControl.Show("正在保存...");
-        while (_saves[0] != save || !save.Work.IsCompleted)
+        while (!work.IsCompleted)
             yield return null;
-        _saves.Remove(save);
-        if (_saves.Count == 0)
+        if (!m_isSaving)
             FloatTipsControl.Hide();
-        if (save.Work.Exception?.InnerException is { } fault)
+        if (work.Exception?.InnerException is { } fault)
         {
             Debugging.LogError($"SAVE{index}: {fault.Message}");
             MessageBox.Show("保存出错, 请重新保存!");
@@ -60,11 +52,7 @@ public sealed partial class RecordController
     }
 
     /// <summary>Waits until all that was saved is in its files.</summary>
-    private void FinishSaves()
-    {
-        foreach (var save in _saves)
-            Guard.Run(save.Work.Wait, "save");
-    }
+    private void FinishSaves() => Guard.Run(_writing.Wait, "save");
 
     private void FinishAtEnd()
     {
