@@ -19,7 +19,8 @@ public sealed class ArmyStateEscape(ArmyControl owner) : ArmyStateBase(owner)
     public override void Update()
     {
         m_timeTick -= Clock.Delta;
+        // Its way may have ended at gates that didn't open.
         if (m_timeTick <= 0)
-            ArmyControl.ChangeState(nameof(ArmyStateRunning));
+            ArmyControl.ChangeState(Army.Route.Count > 0 ? nameof(ArmyStateRunning) : nameof(ArmyStateStandby));
     }
 }

@@ -5,6 +5,7 @@ var subjects = new (string Name, Action Run)[]
 {
     ("army", ArmyBench.Run),
     ("configuration", ConfigurationBench.Run),
+    ("events", EventBench.Run),
     ("fight", FightBench.Run),
     ("fights", FightsBench.Run),
     ("flags", FlagBench.Run),

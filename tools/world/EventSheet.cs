@@ -12,9 +12,9 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
     private const string PlayersKing = "玩家所选的势力";
 
     // How a value is compared, and the kinds of entries, by the numbers of the file.
-    private const int Particular = 1, Equal = 1, AtLeast = 2, True = 1, False = 2;
-    private const int King = 1, City = 2, General = 3, Time = 4, Chance = 7, KingUp = 9, Disaster = 10, Recovery = 11, Joins = 12;
-    private const int Award = 14, NewKing = 15, Words = 16, Enmity = 17, Death = 18, Duel = 19, Happened = 21;
+    private const int Particular = 1, Equal = 1, AtLeast = 2, AtMost = 3, True = 1, False = 2;
+    private const int King = 1, City = 2, General = 3, Time = 4, Won = 5, Lost = 6, Chance = 7, KingUp = 9, Disaster = 10, Recovery = 11, Joins = 12;
+    private const int Award = 14, NewKing = 15, Words = 16, Enmity = 17, Death = 18, Duel = 19, Happened = 21, March = 22;
 
     public XElement Read(string path)
     {
@@ -29,7 +29,7 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
             {
                 if (words[0] == "事") events.Add(NewEvent(words[1], words[2]));
                 else if (words[0] == "述") events.Elements().Last().SetAttributeValue("Descript", words[1]);
-                else events.Elements().Last().Add(Entry(words));
+                else events.Elements().Last().Add(Entries(words));
             }
             catch (Exception e) when (e is InvalidDataException or IndexOutOfRangeException or FormatException)
             {
@@ -44,11 +44,17 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
         new XAttribute("IsRepeat", "False"), new XAttribute("IsHappen", "False"), new XAttribute("Name", name),
         new XAttribute("Descript", ""), new XAttribute("Picture", "SCENE/" + picture));
 
+    private IEnumerable<XElement> Entries(string[] words) => words is ["当", "年", var years] && years.Split('-') is [var first, var last]
+        ? [Entry(Time, "HistoryTime", Number("YearNum", AtLeast, first)), Entry(Time, "HistoryTime", Number("YearNum", AtMost, last))]
+        : [Entry(words)];
+
     private XElement Entry(string[] words) => (words[0], words.Length > 1 ? words[1] : "") switch
     {
         ("言", _) => Entry(Words, "Dialogue", Name("GeneralName", Person(words[1])), Name("Message", string.Join(' ', words[2..]))),
         ("当", "年") => Entry(Time, "HistoryTime", Number("YearNum", AtLeast, words[2])),
         ("当", "月") => Entry(Time, "HistoryTime", Number("MonthNum", Equal, words[2])),
+        ("当", "胜") => Entry(Won, "GameFinish", Truth("IsFinish", True)),
+        ("当", "败") => Entry(Lost, "GameFinish", Truth("IsOver", True)),
         ("当", "机") => Entry(Chance, "Random", Name("RandomNum", words[2])),
         ("当", "事") => Entry(Happened, "HappenEvent", Name("Name", words[2])),
         ("当", "城") => Entry(City, "CityNode", Name("Name", Place(words[2])), Name("KingName", Person(words[4]))),
@@ -62,6 +68,7 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
         ("果", "立") => Entry(NewKing, "KingStatus", Name("Name", Person(words[2])), Name("CityName", Place(words[3])), Name("Flag", words[4])),
         ("果", "继") => Entry(KingUp, "KingUp", Name("OldKingName", Person(words[2])), Name("NewKingName", Person(words[3]))),
         ("果", "仇") => Entry(Enmity, "Alliance", Name("King", Person(words[2])), Name("EnemyKing", Person(words[3])), Name("EnemyCity", Place(words[4]))),
+        ("果", "往") => Entry(March, "GeneralMove", Name("Name", Person(words[2])), Name("CityName", Place(words[3]))),
         ("果", "斗") => Entry(Duel, "Solo", Name("Name1", Person(words[2])), Name("Name2", Person(words[3])), Name("Success", words[4]), Name("Fail", words[5])),
         _ => throw new InvalidDataException($"can't read '{string.Join(' ', words)}'"),
     };
@@ -76,7 +83,9 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
 
     private IEnumerable<XElement> AboutGeneral(string[] words) => words switch
     {
-        ["属", var king] => [Name("KingName", Person(king)), Truth("IsStatus", True), Truth("IsPrision", False)],
+        ["属", var king, .. var rest] => [Name("KingName", Person(king)), Truth("IsStatus", True), Truth("IsPrision", False), .. AboutGeneral(rest)],
+        ["在", var city] => [Name("CityName", Place(city))],
+        [] => [],
         ["在野"] => [Truth("IsStatus", False)],
         ["不在狱"] => [Truth("IsPrision", False)],
         _ => throw new InvalidDataException($"can't read '{string.Join(' ', words)}'"),

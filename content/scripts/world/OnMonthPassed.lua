@@ -30,5 +30,8 @@ function M.NewMonth()
     for _, king in ipairs(Realm.ComputerKings()) do
         Persuasion.WinPrisoners(king)
     end
-    GamePublic.Instance:CheckHistoricalEvent()
+    -- 第十三个月只是岁末, 史事留给来年.
+    if month <= 12 then
+        GamePublic.Instance:CheckHistoricalEvent()
+    end
 end
