@@ -38,7 +38,7 @@ public sealed partial class GeneralPanel_New
 
     private void ShowPerson(GeneralInfo general)
     {
-        Utility.SetImage(m_face, general.Face.ToLowerInvariant().Replace("face", "lihui"), _figureSize);
+        Utility.SetImage(m_face, GeneralSheet.GetFigure(general.Face), _figureSize);
         Utility.SetLanguageText(m_textName, general.Name);
         Utility.SetLanguageText(m_textKing, general.King.Length > 0 ? general.King : GeneralSheet.Nobody);
         Utility.SetLanguageText(m_textCity, general.City.Length > 0 ? general.City : GeneralSheet.Nobody);

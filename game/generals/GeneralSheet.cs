@@ -8,6 +8,15 @@ internal static class GeneralSheet
     /// <summary>Stands where he has no king, no city, no troops.</summary>
     public const string Nobody = "--";
 
+    private const string FaceFolder = "FACE/", FigureFolder = "LIHUI/";
+
+    /// <summary>The picture from head to foot that belongs to a portrait, or the portrait where there is only that.</summary>
+    public static string GetFigure(string face)
+    {
+        var figure = face.Replace('\\', '/').Replace(FaceFolder, FigureFolder, StringComparison.OrdinalIgnoreCase);
+        return ResourcesManager.Instance.IsResourcesExist("Shape/" + figure) ? figure : face;
+    }
+
     /// <summary>Duels won and lost.</summary>
     public static string Duels(GeneralInfo general) => $"<color=yellow>{general.DPWin}</color>/<color=red>{general.DPLose}</color>";
 

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>The king from head to foot, his best men, and what may become of him.</summary>
 public sealed class KingProspects : Component
 {
-    private const string FaceFolder = "FACE/", FigureFolder = "LIHUI/";
-
     // Texts: his place among the kings, and four prospects from the best to the worst.
     private const int Rank = 320, Best = 321, Prospects = 4;
     private const int MenWhoCount = 8;
@@ -21,9 +19,7 @@ public sealed class KingProspects : Component
 
     public void ShowKing(string name)
     {
-        var face = State.GetGeneralInfo(name)?.Face.Replace('\\', '/') ?? "";
-        var figure = face.Replace(FaceFolder, FigureFolder, StringComparison.OrdinalIgnoreCase);
-        Utility.SetImage(m_figure, ResourcesManager.Instance.IsResourcesExist("Shape/" + figure) ? figure : face);
+        Utility.SetImage(m_figure, GeneralSheet.GetFigure(State.GetGeneralInfo(name)?.Face ?? ""));
         var men = BestMen(name).Where(general => general.Name != name).ToList();
         for (var i = 0; i < m_officer.Length; i++)
         {

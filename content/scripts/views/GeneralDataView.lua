@@ -14,8 +14,8 @@ local function NameOf(data, key)
     return record and record.Name or none
 end
 
--- 同一技能的各级只写一次.
-local function NamesOf(ids, data)
+-- 同一技能的各级只写一次; 写不下的只记其数.
+local function NamesOf(ids, data, most)
     local names, known = {}, {}
     for _, id in pairs(ids) do
         local skill = data:GetInfoByName(tostring(id))
@@ -23,6 +23,9 @@ local function NamesOf(ids, data)
             known[skill.NAME] = true
             names[#names + 1] = skill.NAME
         end
+    end
+    if #names > most then
+        return table.concat(names, "、", 1, most) .. "等" .. #names .. "种"
     end
     return #names > 0 and table.concat(names, "、") or none
 end
@@ -50,8 +53,8 @@ function M.InitView(name)
         m_buttonThing = Named(general.Thing),
         m_buttonBattleArray = NameOf(DataBattle, general.UseBattleArray),
         m_buttonForce = NameOf(DataForce, general.UseForce),
-        m_buttonSkill = NamesOf(general.Skill, LuaDataManager.Magic),
-        m_buttonWise = NamesOf(general.WiseSkill, LuaDataManager.Wise),
+        m_buttonSkill = NamesOf(general.Skill, LuaDataManager.Magic, 5),
+        m_buttonWise = NamesOf(general.WiseSkill, LuaDataManager.Wise, 2),
     }
     for object, value in pairs(values) do
         Utility.SetText(view:FindDeep(object), tostring(value))

@@ -142,7 +142,7 @@ public sealed partial class CheatMakerView
     {
         m_control.m_newShiliViewFlagAnim.SetActive(false);
         if (flag != 0 && LuaDataManager.ThingsFlags.GetInfoByName(Number(flag)) is { } look && look.Wait.Split(',') is [_, var first, ..])
-            Utility.SetImage(m_control.m_newShiliViewFlagAnim, look.Directory + first.Trim());
+            Utility.SetImage(m_control.m_newShiliViewFlagAnim, look.Directory.TrimEnd('/') + "/" + first.Trim());
     }
 
     private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);

@@ -1,0 +1,224 @@
+using System.Diagnostics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The record editor on the small realm, used by taps.</summary>
+public class EditorTests : CourtTest
+{
+    private const int Slot = 3;
+
+    public EditorTests()
+    {
+        File.WriteAllText(Path.Combine(Home, "Man_UI.view"), "Man_UI 0x0");
+        Assets.AddRoot(Home);
+        LuaDataManager.GeneralType = new();
+        LuaDataManager.GeneralType[4] = new() { Type = 4, Spine = "Man" };
+        LuaDataManager.GeneralType[5] = new() { Type = 5, Spine = "Man", Woman = 1 };
+        LuaDataManager.ThingsFlags = new();
+        foreach (var flag in new[] { "1", "2", "4" })
+            LuaDataManager.ThingsFlags.Data.Add(flag, new DataThingsFlags { Wait = "#3" });
+        LuaDataManager.NoSelectGeneral = new();
+        LuaDataManager.NoSelectKing = new();
+        City("长安").Rate = 3;
+        CheatMakerContorl.Show();
+        Editor.ShowMainMenu(Slot);
+        Loop.Steps(20);
+    }
+
+    private static CheatMakerContorl Editor => CheatMakerContorl.Instance!;
+
+    private static void Slide(string button)
+    {
+        Tap(button);
+        Loop.Steps(40);
+    }
+
+    /// <summary>Takes a line of the open list.</summary>
+    private static void Take(string name) => Slide(Utility.AlignText(name));
+
+    /// <summary>The words of the open message, which is then closed.</summary>
+    private static string Answer(string button = "m_buttonOK")
+    {
+        var words = Element("MessageBox").GetComponent<MessageBox>()!.Object.Children.SelectMany(Texts).First(text => text.Length > 4);
+        Slide(button);
+        return words;
+
+        static IEnumerable<string> Texts(SceneObject at) => at.Children.SelectMany(Texts).Prepend(at.GetComponent<Text>()?.Content ?? "");
+    }
+
+    private static void Type(string field, string text) => Element(field).GetComponent<InputField>()!.Content = text;
+
+    private static void AwaitSave()
+    {
+        var watch = Stopwatch.StartNew();
+        while (RecordController.Instance.m_isSaving && watch.Elapsed.TotalSeconds < 20)
+        {
+            Loop.Step();
+            Thread.Sleep(1);
+        }
+        Loop.Steps(20);
+        Assert.Equal("保存成功!", Answer());
+    }
+
+    /// <summary>As the game goes on after a load.</summary>
+    private static void SaveAndLoad()
+    {
+        Tap("m_buttonSave");
+        AwaitSave();
+        State.Reset();
+        Assert.True(RecordController.Instance.LoadRecord(Slot));
+        AssertSound();
+    }
+
+    [Fact]
+    public void What_a_city_has_is_set_once_one_is_chosen()
+    {
+        Slide("m_buttonCity");
+        Tap("m_cityViewButtonMoney1");
+        Assert.Equal("请选择城市！！！", Answer());
+        Slide("m_cityViewButtonCity1");
+        Take("洛阳");
+        Slide("m_cityViewButtonMoney1");
+        Take("5000");
+        Slide("m_cityViewButtonDefense1");
+        Take("300");
+        Assert.Equal(("5000", "300"), (Says("m_cityViewMoneyNum"), Says("m_cityViewDefense")));
+        SaveAndLoad();
+        Assert.Equal((5000, 300), (City("洛阳").Money, City("洛阳").Defense));
+    }
+
+    [Fact]
+    public void The_player_may_go_on_as_another_king()
+    {
+        Slide("m_buttonKing");
+        Slide("m_kingViewButtonChange");
+        Assert.False(IsThere(Thief));
+        Take("刘备");
+        Assert.Equal(("刘备", "1", "4"), (Says("m_kingViewName"), Says("m_kingViewCityNum"), Says("m_kingViewGeneralNum")));
+        SaveAndLoad();
+        Assert.Equal("刘备", GamePublic.Instance.CurrentKing);
+    }
+
+    [Fact]
+    public void Back_closes_the_list_then_the_view_and_asks_before_it_leaves()
+    {
+        Slide("m_buttonKing");
+        Slide("m_kingViewButtonCity");
+        Tap("m_buttonBack");
+        Assert.False(Editor.IsSubMenuShowing);
+        // Nothing is done by half while things move.
+        Tap("m_buttonBack");
+        Assert.Equal(2, Editor.State);
+        Loop.Steps(40);
+        Slide("m_buttonBack");
+        Assert.Equal(1, Editor.State);
+        Assert.True(IsThere("m_mainMenu"));
+        Tap("m_buttonBack");
+        Assert.Equal("退出前请确认保存, 是否返回主菜单？", Answer("m_buttonCancel"));
+        Assert.True(IsThere("m_mainMenu"));
+    }
+
+    [Fact]
+    public void A_new_king_rules_a_free_city_and_others_join_him()
+    {
+        Slide("m_buttonNewInfluence");
+        foreach (var missing in new[] { "请选择君主所在城市！", "请选择旗帜！", "请选择模型！", "名字长度为2到6个字之间！" })
+        {
+            Tap("m_newShiliViewButtonCreateKing");
+            Assert.Equal(missing, Answer());
+            switch (missing[3])
+            {
+                case '君':
+                    Slide("m_newShiliViewButtonCity1");
+                    Take("长安");
+                    break;
+                case '旗':
+                    Slide("m_newShiliViewButtonFlag1");
+                    Assert.False(IsThere("4"));
+                    Take("2");
+                    break;
+                case '模':
+                    Tap("m_newShiliViewButtonModelKing1");
+                    Tap("m_buttonModelPrev");
+                    Assert.Equal("女", Says("m_modelSex"));
+                    Tap("m_buttonModelOK");
+                    break;
+            }
+        }
+        Type("m_newShiliViewInputFieldKing", "燕云");
+        Slide("m_newShiliViewButtonCreateKing");
+        Slide("m_buttonComplete");
+        Assert.Equal("是否继续创建武将", Answer());
+        Assert.Equal(("燕云", "长安"), (Says("m_newShiliViewLabelGeneralKing"), Says("m_newShiliViewLabelGeneralCity")));
+        Type("m_newShiliViewInputFieldGeneral", "燕双");
+        Tap("m_newShiliViewButtonModelGeneral1");
+        Tap("m_buttonModelOK");
+        Slide("m_newShiliViewButtonCreateGeneral");
+        Slide("m_buttonComplete");
+        Answer("m_buttonCancel");
+
+        SaveAndLoad();
+        Assert.Equal("燕云", GamePublic.Instance.CurrentKing);
+        Assert.Equal(2, King("燕云").FlagNum);
+        Assert.Equal(["长安"], King("燕云").Citys);
+        Assert.Equal(["燕云", "燕双"], City("长安").Generals);
+        Assert.Equal((5, 4), (General("燕云").Type, General("燕双").Type));
+    }
+
+    [Theory]
+    [InlineData("燕", "名字长度为2到6个字之间！")]
+    [InlineData("燕云十八骑之首", "名字长度为2到6个字之间！")]
+    [InlineData("燕,云", "名字里不能有逗号、竖线和换行！")]
+    [InlineData("燕|云", "名字里不能有逗号、竖线和换行！")]
+    [InlineData("禁卫军甲", "存档里面已经存在该武将的名字, 请重新创建！")]
+    [InlineData("郭嘉", "存档里面已经存在该武将的名字, 请重新创建！")]
+    [InlineData(Thief, "存档里面已经存在该武将的名字, 请重新创建！")]
+    public void Names_that_would_spoil_the_save_are_refused(string name, string answer)
+    {
+        var before = State.Generals.Count;
+        Slide("m_buttonNewGeneral");
+        Type("m_newShiliViewInputFieldGeneral", name);
+        Tap("m_newShiliViewButtonCreateGeneral");
+        Assert.Equal(answer, Answer());
+        Assert.Equal(before, State.Generals.Count);
+    }
+
+    [Fact]
+    public void A_deleted_general_is_missed_by_nobody()
+    {
+        March("郭嘉", "夏侯惇");
+        General("关羽").Blood = "刘备";
+        foreach (var name in new[] { "郭嘉", "刘备" })
+        {
+            GeneralPanel_Cheatmaker_New.Show(name);
+            Slide("m_buttonDelete");
+            Slide("m_buttonOK");
+            Assert.False(IsThere("GeneralPanel_Cheatmaker"));
+        }
+        Assert.Null(State.Kings["刘备"]);
+        Assert.Equal("关羽", City("成都").King);
+        Assert.Equal("关羽", General("诸葛亮").King);
+        Assert.Equal(["夏侯惇"], State.Armys[0].Generals);
+        SaveAndLoad();
+        Assert.False(State.Generals.ContainsKey("郭嘉"));
+
+        GeneralPanel_Cheatmaker_New.Show("曹操");
+        Tap("m_buttonDelete");
+        Assert.Equal("当前选择的君主不能删除!", Answer());
+    }
+
+    [Fact]
+    public void A_save_that_is_paid_leaves_a_coin()
+    {
+        var wallet = UserInfoControl.Instance;
+        (wallet.Money, wallet.Cost) = (50, 0);
+        Editor.OnSaveOK();
+        Assert.Equal((50, 0, false), (wallet.Money, wallet.Cost, RecordController.Instance.m_isSaving));
+        wallet.Money = 51;
+        Editor.OnSaveOK();
+        Assert.Equal((1, 50, true), (wallet.Money, wallet.Cost, RecordController.Instance.m_isSaving));
+        AwaitSave();
+    }
+}

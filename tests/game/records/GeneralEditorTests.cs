@@ -1,0 +1,99 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The sheet on which a general's abilities are set, his portraits, and the models that are kept of him.</summary>
+public class GeneralEditorTests : CourtTest
+{
+    private static CheatMakerContorl Editor => CheatMakerContorl.Instance!;
+
+    private static GeneralInfo Him => General("郭嘉");
+
+    private void Open()
+    {
+        CheatMakerContorl.Show();
+        Editor.m_currentGeneral = Him.Name;
+        UIManager.Instance.ShowView("Prefabs/UI/GeneralDataCheatMaker");
+    }
+
+    private static void Set(string button, string value)
+    {
+        Tap(button);
+        Choose(char.IsAsciiDigit(value[0]) ? value : Utility.AlignText(value));
+    }
+
+    [Fact]
+    public void Numbers_count_at_once_and_leave_him_fresh()
+    {
+        (Him.KnightMax, Him.KnightCur, Him.BaseHP, Him.CurHP) = (80, 80, 120, 60);
+        Open();
+        Set("m_buttonLevel", "5");
+        Set("m_buttonSoldierNum", "12");
+        Set("m_buttonHP", "33");
+        Assert.Equal((5, 1302), (Him.Level, Him.Experience));
+        Assert.Equal((12, 12, 0, 0), (Him.SoldierMax, Him.SoldierCur, Him.KnightMax, Him.KnightCur));
+        Assert.Equal((33, 33), (Him.BaseHP, Him.CurHP));
+    }
+
+    [Fact]
+    public void Of_what_he_wears_only_the_last_counts()
+    {
+        foreach (var (name, strength, attrib) in new[] { ("铁枪", "3", ""), ("钢枪", "5", ""), ("神枪", "9", "ONLYONE") })
+            LuaDataManager.Item.Data.Add(name, new DataItem { Name = name, TYPE = "JEWEL_WEAPON", STR = strength, Attrib = attrib });
+        Him.Strength = 50;
+        Open();
+        Tap("m_buttonWeapon");
+        Loop.Steps(20);
+        Assert.False(IsThere(Utility.AlignText("神枪")));
+        Choose(Utility.AlignText("铁枪"));
+        Set("m_buttonWeapon", "钢枪");
+        Assert.Equal(("钢枪", 55), (Him.Weapon, Him.Strength));
+    }
+
+    [Fact]
+    public void A_kept_model_stays_as_he_was()
+    {
+        (Him.Intellect, Him.Description) = (98, "鬼才");
+        Him.UseTime["浊酒"] = 4;
+        Him.Skill = [3, 7];
+        Open();
+        Tap("m_buttonSaveTemplate");
+        Him.Intellect = 30;
+        Him.Skill.Clear();
+        var kept = RecordController.Instance.LoadGeneralDataTemplate()["郭嘉"]!;
+        Assert.Equal((98, "", "", ""), (kept.Intellect, kept.King, kept.City, kept.Description));
+        Assert.Equal([3, 7], kept.Skill);
+        Assert.Equal(4, kept.UseTime["浊酒"]);
+        Assert.Equal(98, Editor.m_dicGeneralDataTemplate!["郭嘉"]!.Intellect);
+        Tap("m_buttonOK");
+        Loop.Steps(20);
+        Tap("m_buttonSaveTemplate");
+        Assert.Empty(RecordController.Instance.LoadGeneralDataTemplate());
+    }
+
+    [Fact]
+    public void A_damaged_file_of_models_is_set_aside()
+    {
+        var file = RecordController.SaveDir + "GeneralDataTemplate.bin";
+        Directory.CreateDirectory(RecordController.SaveDir);
+        File.WriteAllText(file, "nonsense");
+        Assert.Empty(RecordController.Instance.LoadGeneralDataTemplate());
+        Assert.Equal("nonsense", File.ReadAllText(file + ".bad"));
+    }
+
+    [Theory]
+    [InlineData(25, -1, 1, 2)]
+    [InlineData(25, 3, 12, 0)]
+    [InlineData(24, 2, 12, 0)]
+    [InlineData(0, 0, 0, 0)]
+    public void Pages_of_portraits_go_round(int faces, int asked, int shown, int page)
+    {
+        LuaDataManager.GeneralNewFace = new();
+        State.Generals.Clear();
+        for (var i = 0; i < faces; i++)
+            State.Generals.Add("将" + i, new GeneralInfo { Name = "将" + i, Face = "FACE/" + i });
+        var pages = new FacePages { m_currentPageNum = asked };
+        Assert.Equal((shown, page), (pages.GetPage().Count, pages.m_currentPageNum));
+    }
+}
