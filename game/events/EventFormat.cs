@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Xml;
 using System.Xml.Linq;
 using static Game.HistoricalEventsDefine;
 
@@ -7,6 +9,28 @@ namespace Game;
 internal static class EventFormat
 {
     private const string Entry = "ListCondition";
+
+    /// <summary>Where the data set keeps the events of a scenario.</summary>
+    public static string TablePath(int scenario) => "Config/Extend/HistoryEvents" + scenario.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The events of a scenario; none without its table.</summary>
+    public static List<Data> ReadTable(int scenario)
+    {
+        var path = TablePath(scenario);
+        var events = new List<Data>();
+        if (XmlRecords.LoadText(path) is not { } text || string.IsNullOrWhiteSpace(text))
+            return events;
+        try
+        {
+            foreach (var element in XmlRecords.Parse(text).Elements())
+                ReadInto(events, element, path);
+        }
+        catch (XmlException e)
+        {
+            Debugging.LogError("Function:GetData,File:" + path + ",message:" + e.Message);
+        }
+        return events;
+    }
 
     /// <summary>Fills an empty element with an event.</summary>
     public static void Write(Data happening, XElement element)
@@ -28,15 +52,15 @@ internal static class EventFormat
     }
 
     /// <summary>
-    /// The event of an element. What it doesn't say keeps its default; what is said but can't be read is a <see cref="FormatException"/>.
+    /// The event of an element; one of a scenario's table hasn't happened yet, whatever is written there. What it doesn't say keeps its default; what is said but can't be read is a <see cref="FormatException"/>.
     /// </summary>
-    public static Data Read(XElement element)
+    public static Data Read(XElement element, bool isSystem)
     {
         var happening = new Data
         {
-            IsSystem = Truth(element, "IsSystem"),
+            IsSystem = isSystem || Truth(element, "IsSystem"),
             IsRepeat = Truth(element, "IsRepeat"),
-            IsHappen = Truth(element, "IsHappen"),
+            IsHappen = !isSystem && Truth(element, "IsHappen"),
             Name = (string?)element.Attribute("Name"),
             Descript = (string?)element.Attribute("Descript"),
             Picture = (string?)element.Attribute("Picture"),
@@ -55,6 +79,19 @@ internal static class EventFormat
             }
         }
         return happening;
+    }
+
+    /// <summary>One bad number of a mod must not keep its scenario from starting.</summary>
+    private static void ReadInto(List<Data> events, XElement element, string path)
+    {
+        try
+        {
+            events.Add(Read(element, true));
+        }
+        catch (FormatException e)
+        {
+            Debugging.LogError($"{path}: the event \"{(string?)element.Attribute("Name")}\" is left out: {e.Message}");
+        }
     }
 
     private static XElement WriteValue(string name, object value) => value switch

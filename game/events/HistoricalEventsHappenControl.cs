@@ -116,6 +116,7 @@ public sealed class HistoricalEventsHappenControl : Component
         var events = HistoricalEventsManager.Instance;
         if (events is { IsSoloMode: true, m_soloData: { } duel })
         {
+            TournamentSelectControl.Cancel();
             WarControl.Instance.SetEventSolo(duel);
             return;
         }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Xml;
 using System.Xml.Linq;
 using static Game.HistoricalEventsDefine;
 
@@ -10,50 +8,18 @@ public sealed partial class HistoricalEventsManager
 {
     private const string Pictures = "SHAPE/SCENE";
 
-    /// <summary>Reads the events of a scenario. Without its table nothing happens there.</summary>
+    /// <summary>Takes the events of a scenario. Without its table nothing happens there.</summary>
     public void LoadTimesEvents(int index)
     {
         Clear();
-        var path = "Config/Extend/HistoryEvents" + index.ToString(CultureInfo.InvariantCulture);
-        if (XmlRecords.LoadText(path) is not { } text || string.IsNullOrWhiteSpace(text))
-            return;
-        XElement root;
-        try
-        {
-            root = XmlRecords.Parse(text);
-        }
-        catch (XmlException e)
-        {
-            Debugging.LogError("Function:GetData,File:" + path + ",message:" + e.Message);
-            return;
-        }
-        foreach (var element in root.Elements())
-        {
-            try
-            {
-                LoadEvents(element, true);
-            }
-            catch (FormatException e)
-            {
-                // One bad number of a mod must not keep its scenario from starting.
-                Debugging.LogError($"{path}: the event \"{(string?)element.Attribute("Name")}\" is left out: {e.Message}");
-            }
-        }
+        EventFormat.ReadTable(index).ForEach(Add);
     }
 
     /// <summary>Adds the event of a save.</summary>
     public void LoadEvents(XElement rootNode) => LoadEvents(rootNode, false);
 
     /// <summary>Adds an event; one of the scenario's table hasn't happened, whatever is written there.</summary>
-    public void LoadEvents(XElement rootNode, bool isSystem)
-    {
-        var happening = EventFormat.Read(rootNode);
-        if (isSystem)
-            (happening.IsSystem, happening.IsHappen) = (true, false);
-        m_listEvent.Add(happening);
-        m_listGeneralStatus.AddRange(happening.ListCondition.Where(entry => entry.Type == ConditionType.GeneralStatus)
-            .Select(entry => entry.GeneralStatusData!.Name.Value).Where(name => name.Length > 0));
-    }
+    public void LoadEvents(XElement rootNode, bool isSystem) => Add(EventFormat.Read(rootNode, isSystem));
 
     /// <summary>Writes an event into its empty element.</summary>
     public void SaveEvents(Data eventData, XElement rootNode) => EventFormat.Write(eventData, rootNode);
@@ -66,5 +32,12 @@ public sealed partial class HistoricalEventsManager
             m_listBG.AddRange(folder.HeadInfo.Keys.Select(name => name["SHAPE/".Length..]));
         else
             m_listBG.AddRange(LuaDataManager.EventsBG.Values.Select(picture => picture.Path));
+    }
+
+    private void Add(Data happening)
+    {
+        m_listEvent.Add(happening);
+        m_listGeneralStatus.AddRange(happening.ListCondition.Where(entry => entry.Type == ConditionType.GeneralStatus)
+            .Select(entry => entry.GeneralStatusData!.Name.Value).Where(name => name.Length > 0));
     }
 }

@@ -22,6 +22,9 @@ public sealed class TournamentSelectControl : Component
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
 
+    /// <summary>Something else comes up: nobody enters the tournament.</summary>
+    public static void Cancel() => UIManager.Instance.GetView(m_path)?.GetComponent<TournamentSelectControl>()?.OnBack();
+
     public void SetGeneral(int index, string generalName)
     {
         m_textGeneralName[index].Content = generalName;

@@ -42,6 +42,7 @@ public sealed partial class DataCheck
         var reached = roads.Values.Where(r => r.Length != NeverWalked).SelectMany(r => new[] { r.Start, r.End }).ToHashSet();
         foreach (var name in cities.Keys.Where(name => !reached.Contains(name)))
             Complain(path + "City", name, "", "no road leads there.");
+        CheckEvents(times, city, general);
     }
 
     /// <summary>The generals as they stand in the table: reading them for the game mends their soldier types by chance.</summary>

@@ -38,7 +38,7 @@ internal sealed class RecordReader
         _armys = All("ArmiesInfo", RecordTables.Armys, null);
         _relations = All("Relation", RecordTables.Relations, r => r.m_name);
         foreach (var element in _body.Elements("HistoryEvents"))
-            EventFormat.Read(element);
+            EventFormat.Read(element, false);
         CheckPeople();
     }
 

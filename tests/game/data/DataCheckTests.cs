@@ -20,6 +20,11 @@ public class DataCheckTests : TableTest
         Table("Config/vl02/Times1_Path", "<r><P Start='许昌' End='洛阳'/><P Start='洛阳' End='长安' Length='30000'/></r>");
         Table("Config/vl02/Times1_General",
             "<r><G NAME='曹操' POS='许昌' UseForce='枪' Weapon='长枪' Horse='长枪' SKILL='99,11,1,98'/><G NAME='关羽' POS='未 许昌' UseForce='车'/></r>");
+        Table("Config/Extend/HistoryEvents1", """
+            <r><E Name='事'><ListCondition Type='1'><KingNode><Name Type='1' Value='玩家所选的势力'/></KingNode></ListCondition>
+            <ListCondition Type='18'><GeneralDead><Name Type='1' Value='曹操'/></GeneralDead></ListCondition>
+            <ListCondition Type='22'><GeneralMove><Name Type='1' Value='曹操'/><CityName Type='1' Value='许都'/></GeneralMove></ListCondition></E></r>
+            """);
         var faults = DataCheck.Run().Select(f => f.ToString()).ToList();
 
         var wanted = new[]
@@ -36,10 +41,11 @@ public class DataCheckTests : TableTest
             "Config/vl02/Times1_General, 曹操, Horse: there is no horse \"长枪\".",
             "Config/vl02/Times1_General, 曹操, SKILL: there is no magic \"98\".",
             "Config/vl02/Times1_General, 关羽, UseForce: there is no soldier type \"车\".",
+            "Config/Extend/HistoryEvents1, 事, GeneralMoveData.CityName: there is no city \"许都\".",
             "Config/vl02/Times1_General, 关羽, POS: it must name a city for each of the 1 periods.",
         };
         Assert.All(wanted, line => Assert.Contains(line, faults));
-        string[] right = ["there is no weapon", "Magic: the record", "magic \"11\"", "item \"长枪\"", "city \"许昌\"", "Times1_City, 许昌"];
+        string[] right = ["there is no weapon", "Magic: the record", "magic \"11\"", "item \"长枪\"", "city \"许昌\"", "Times1_City, 许昌", "玩家", "DeadData"];
         Assert.All(right, text => Assert.DoesNotContain(faults, line => line.Contains(text)));
     }
 }
