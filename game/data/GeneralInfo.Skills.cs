@@ -14,7 +14,7 @@ public sealed partial class GeneralInfo
         var usable = GetLearnedSkills();
         if (usable.Count <= SkillsInUse)
             return usable;
-        return UseSkill?.Count == SkillsInUse ? UseSkill : usable[^SkillsInUse..];
+        return UseSkill?.Count == SkillsInUse && UseSkill.TrueForAll(usable.Contains) ? UseSkill : usable[^SkillsInUse..];
     }
 
     /// <summary>The stratagems he can use.</summary>

@@ -16,6 +16,9 @@ internal static class ModRecords
                 files[(index < RecordController.MAX_RECORD ? $"{index + 1}  " : "自动  ") + records.GetHeadInfoString(head)] = index + 1;
         }, () =>
         {
+            // The player may have gone back meanwhile.
+            if (GamePublic.Instance.GameStatesManager?.CurrentState is not CheatMakerState)
+                return;
             if (files.Count == 0)
                 MessageBox.Show("这个模组还没有存档!", Return);
             else

@@ -14,9 +14,6 @@ end
 -- 名单还开着时, 返回键先关名单.
 function M.FnReturn()
     local editor = CheatMakerContorl.Instance
-    if editor.IsMenuMoving then
-        return
-    end
     if editor.IsSubMenuShowing then
         editor.m_view:HideScrollView()
         return

@@ -140,7 +140,10 @@ public sealed partial class CheatMakerContorl : Component
             OnModelBack();
         else if (State == (int)CheatMenuState.MainMenu)
             MessageBox.Show("退出前请确认保存, 是否返回主菜单？", Leave, null);
-        else if (State != 0)
+        else if (State == 0)
+            // No save was opened, so there is nothing to lose, and nothing else to do here.
+            Leave();
+        else
         {
             m_view.OnViewBack();
             State = (int)CheatMenuState.MainMenu;
