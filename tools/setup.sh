@@ -12,7 +12,10 @@ if command -v apt-get > /dev/null; then
     missing=""
     for package in $needed; do
         # A newer system may have renamed a library (libasound2t64): what provides it counts too.
-        dpkg-query -W -f='${Status}\n' "$package" "${package}t64" 2> /dev/null | grep -q 'install ok' || missing="$missing $package"
+        case $(dpkg-query -W -f='${Status}\n' "$package" "${package}t64" 2> /dev/null) in
+            *"install ok"*) ;;
+            *) missing="$missing $package" ;;
+        esac
     done
     if [ -n "$missing" ]; then
         root=""
