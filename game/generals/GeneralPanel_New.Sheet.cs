@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class GeneralPanel_New
 {
     /// <summary>The full figure is as large as fits into this; the template makes it larger.</summary>
-    private static readonly Vector2 _figureSize = new(310, 310);
+    private static readonly Vector2 _figureSize = new(238, 310);
 
     public SceneObject m_face = null!;
     public SceneObject m_iconWeapon = null!, m_iconHorse = null!, m_iconThing = null!;

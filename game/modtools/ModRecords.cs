@@ -13,7 +13,7 @@ internal static class ModRecords
         records.GetHeadInfo_CSharp((index, head) =>
         {
             if (head is not null)
-                files[(index < RecordController.MAX_RECORD ? $"{index + 1}  " : "自动  ") + records.GetHeadInfoString(head)] = index + 1;
+                files[Describe(index, head)] = index + 1;
         }, () =>
         {
             // The player may have gone back meanwhile.
@@ -24,6 +24,14 @@ internal static class ModRecords
             else
                 ScrollViewPanel.Show("选择存档", [.. files.Keys], name => Open(files[name]), Return);
         }, isShowAutoSave: true);
+    }
+
+    /// <summary>"2  曹操  190年3月  城5"</summary>
+    private static string Describe(int index, RecordHeadInfo head)
+    {
+        var place = index < RecordController.MAX_RECORD ? $"{index + 1}" : "自动";
+        var month = head.HistoryTimeMonth is "" or "0" ? "" : head.HistoryTimeMonth + "月";
+        return $"{place}  {head.SelectKing}  {head.HistoryTime}年{month}  城{head.CitiesNum}";
     }
 
     private static void Open(int file)
