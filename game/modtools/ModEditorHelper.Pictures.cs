@@ -78,14 +78,28 @@ public static partial class ModEditorHelper
         var target = Directory.CreateDirectory(Staging + "/" + packFolder).FullName;
         var files = Directory.GetFiles(dir).Where(file => _pictures.Contains(Path.GetExtension(file).ToUpperInvariant())).ToArray();
         foreach (var file in files)
-        {
-            var copy = Path.Combine(target, Path.GetFileName(file));
-            File.Copy(file, copy, overwrite: true);
-            if (withAnchors && File.Exists(file + ".info.txt"))
-                File.Copy(file + ".info.txt", copy + ".info.txt", overwrite: true);
-        }
+            CopyPicture(file, Path.Combine(target, Path.GetFileName(file)), withAnchors);
         if (files.Length > 0)
             host.StartTask(Vl02ToModHandler.Handler(Staging, ModFolder, OnImportGeneralFaceOver));
+    }
+
+    /// <summary>Brings one picture into a folder of the pack, as the entry that the file name means.</summary>
+    internal static void ImportPicture(string file, string packFolder, string name, bool withAnchor, Action onFinish)
+    {
+        Utility.DeleteFolder(Staging);
+        CopyPicture(file, Path.Combine(Directory.CreateDirectory(Staging + "/" + packFolder).FullName, name), withAnchor);
+        TimerManager.Instance.StartTask(Vl02ToModHandler.Handler(Staging, ModFolder, () =>
+        {
+            Utility.DeleteFolder(Staging);
+            onFinish();
+        }));
+    }
+
+    private static void CopyPicture(string file, string copy, bool withAnchor)
+    {
+        File.Copy(file, copy, overwrite: true);
+        if (withAnchor && File.Exists(file + ".info.txt"))
+            File.Copy(file + ".info.txt", copy + ".info.txt", overwrite: true);
     }
 
     /// <summary>A folder as the pack names it: all pictures lie below one.</summary>

@@ -57,14 +57,20 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     /// <summary>The nearest place from which the camera sees nothing beyond the map; its middle where the map is too small.</summary>
     public Vector3 Clamp(Vector3 position)
     {
-        var settings = GlobalConfig.Data;
-        var zoom = (Camera?.HalfHeight ?? StartSize) / Math.Max(1, settings.DesignScreenHeight / 2);
-        xOffMax = (settings.MapSizeX - zoom * settings.DesignScreenWidth * ScreenControl.Instance.ScaleRatio) * 0.5f;
-        yOffMax = (settings.MapSizeY - zoom * settings.DesignScreenHeight) * 0.5f;
+        (xOffMax, yOffMax) = FarthestPlace(Camera?.HalfHeight ?? StartSize);
         return new Vector3(Within(position.X, xOffMax), Within(position.Y, yOffMax), position.Z);
     }
 
-    private static float Within(float value, float limit) => limit < 0 ? 0 : Math.Clamp(value, -limit, limit);
+    /// <summary>How far from the middle a camera that shows so much may go; below 0 where it sees more than the map.</summary>
+    internal static (float X, float Y) FarthestPlace(float halfHeight)
+    {
+        var settings = GlobalConfig.Data;
+        var zoom = halfHeight / Math.Max(1, settings.DesignScreenHeight / 2);
+        return ((settings.MapSizeX - zoom * settings.DesignScreenWidth * ScreenControl.Instance.ScaleRatio) * 0.5f,
+            (settings.MapSizeY - zoom * settings.DesignScreenHeight) * 0.5f);
+    }
+
+    internal static float Within(float value, float limit) => limit < 0 ? 0 : Math.Clamp(value, -limit, limit);
 
     private void Check(Vector3 position) => Camera!.Object.LocalPosition = Clamp(position);
 }

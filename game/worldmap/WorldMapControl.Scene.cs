@@ -8,15 +8,12 @@ namespace Game;
 // The scene: the map's picture, its cities and their flags.
 public sealed partial class WorldMapControl
 {
-    private const string m_cityNamePanelPath = "Prefabs/UI/WorldMapCityName";
     private const string CloudPath = "Prefabs/WorldMapCloup";
     private const string FlagName = "Flag";
 
     /// <summary>Seconds of work in one frame while the map is built behind a fade.</summary>
     private const double SliceTime = 0.1;
 
-    // The map counts downwards from its top left corner, so all that stands on it is turned upright again.
-    private static readonly Vector3 Upright = new(1, -1, 1);
     private static readonly Vector3 CloudPosition = new(960, 720, -12);
 
     private static readonly string[] CityShapes = ["Point", "City01", "City02", "City03", "City04"];
@@ -153,42 +150,29 @@ public sealed partial class WorldMapControl
     {
         m_isFadeOver = m_isCreateOver = false;
         MapSceneRoot?.Destroy();
-        MapSceneRoot = Utility.AddChild(GamePublic.Instance.SceneRoot);
-        MapSceneRoot.Name = nameof(MapSceneRoot);
         // Measured first: the picture gives the map its size.
         GetWorldMapSprite();
-        MapSceneRoot.LocalPosition = new Vector3(-GlobalConfig.Data.MapSizeX * 0.5f, GlobalConfig.Data.MapSizeY * 0.5f, 0);
-        MapSceneRoot.LocalScale = Upright;
+        MapSceneRoot = MapScene.CreateRoot();
     }
 
     private void CreateMap()
     {
-        var map = PutOnMap(new SceneObject("Map"), new Vector3(GlobalConfig.Data.MapSizeX * 0.5f, GlobalConfig.Data.MapSizeY * 0.5f, 10));
-        map.AddComponent<SpriteRenderer>().Sprite = GetWorldMapSprite();
-        map.AddComponent<BoxCollider>();
+        MapScene.CreatePicture(MapSceneRoot, GetWorldMapSprite());
         var clouds = Utility.AddChild(MapSceneRoot, CloudPath);
         clouds.LocalPosition = CloudPosition;
-        clouds.LocalScale = Upright;
+        clouds.LocalScale = MapScene.Upright;
     }
 
     private void CreateCity()
     {
         m_cityNamePanel?.Destroy();
-        m_cityNamePanel = Utility.AddChild(MapSceneRoot, m_cityNamePanelPath);
-        m_cityNamePanel.SetActive(true);
-        var example = m_cityNamePanel.Find("NameExample");
-        example?.SetActive(false);
+        m_cityNamePanel = MapScene.CreateNames(MapSceneRoot);
         ClearCitys();
         foreach (var city in State.Citys.Values)
         {
             CreateCity(city, "Shape/Map/" + (city.SHAPE.Length > 0 ? city.SHAPE : CityShapes[Math.Clamp(city.GetCityLevel(), 0, 4)]));
-            if (city.IsHide || example is null)
-                continue;
-            var label = Utility.AddChild(m_cityNamePanel, example);
-            label.LocalPosition = new Vector3(city.Pos.X, city.Pos.Y + 15, 0);
-            label.LocalScale = Upright;
-            Utility.SetText(label, Utility.GetLanguageText(city.Name));
-            label.SetActive(true);
+            if (!city.IsHide)
+                MapScene.AddName(m_cityNamePanel, Utility.GetLanguageText(city.Name), city.Pos);
         }
     }
 
@@ -200,14 +184,10 @@ public sealed partial class WorldMapControl
 
     private void CreateCity(CityInfo city, string path)
     {
-        var place = PutOnMap(Utility.CreateSprite("City" + city.Name, path), new Vector3(city.Pos.X, city.Pos.Y, 1));
+        var place = MapScene.Put(MapSceneRoot, Utility.CreateSprite("City" + city.Name, path), new Vector3(city.Pos.X, city.Pos.Y, 1));
         MakeClickable(place, city.Name);
         m_dicCityNameObject[city.Name] = place;
-        // A finger, or a hurried hand, needs this much to hit.
-        var least = GlobalConfig.Data.MapSizeX > 3000 ? 60 : 30;
-        var box = place.GetComponent<BoxCollider>()!;
-        if (box.Size.X < least || box.Size.Y < least)
-            (box.Size, box.Offset) = (new Vector2(least), Vector2.Zero);
+        MapScene.EnlargeTarget(place, GlobalConfig.Data.MapSizeX > 3000 ? 60 : 30);
         SetCityFlag(city.Name);
         place.SetActive(!city.IsHide);
     }
@@ -226,14 +206,6 @@ public sealed partial class WorldMapControl
             return false;
         _ = new ArmyControl(army);
         return true;
-    }
-
-    private SceneObject PutOnMap(SceneObject what, Vector3 position)
-    {
-        Utility.SetObjectChild(MapSceneRoot, what);
-        what.LocalPosition = position;
-        what.LocalScale = Upright;
-        return what;
     }
 
     private void MakeClickable(SceneObject what, string cityName)

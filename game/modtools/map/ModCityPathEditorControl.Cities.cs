@@ -1,0 +1,141 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// The cities: their table and their marks on the map.
+public sealed partial class ModCityPathEditorControl
+{
+    private const string CityKey = "NAME";
+
+    /// <summary>From here on a map is so wide that its cities look small.</summary>
+    private const int WideMap = 3000;
+
+    private static readonly string[] _shapes = ["City01", "City02", "City03", "City04"];
+
+    public ModTable m_dicCityData = new();
+    private readonly OrderedMap<SceneObject, string> m_dicCityClick = new();
+    private readonly OrderedMap<string, SceneObject> m_dicCityGO = new();
+    private readonly OrderedMap<string, SceneObject> m_dicCityName = new();
+
+    /// <summary>Cities whose people are set free by the next save.</summary>
+    private readonly List<string> m_listCityDelete = [];
+
+    /// <summary>The city whose record was opened last, and all cities of that moment; "" for a new one.</summary>
+    private string m_currentCity = "";
+    private HashSet<string> _citiesBefore = [];
+
+    private SceneObject? m_cityNamePanel;
+    private int m_emptyCollider = 30;
+
+    /// <summary>0 is a pass, 3 a capital.</summary>
+    public static int GetCityLevel(int Rate, int Population) => Rate == 0 ? 0 : Population switch
+    {
+        < 240000 => 1,
+        > 519999 => 3,
+        _ => 2,
+    };
+
+    public void CreateCity()
+    {
+        m_cityNamePanel?.Destroy();
+        m_cityNamePanel = MapScene.CreateNames(m_mapSceneRoot);
+        foreach (var marker in m_dicCityClick.Keys)
+            marker.Destroy();
+        m_dicCityName.Clear();
+        m_dicCityClick.Clear();
+        m_dicCityGO.Clear();
+        if (GlobalConfig.Data.MapSizeX > WideMap)
+            m_emptyCollider = 60;
+        foreach (var (name, city) in m_dicCityData)
+        {
+            var position = PositionOf(city);
+            var marker = MapScene.Put(m_mapSceneRoot, Utility.CreateSprite("City" + name, PictureOf(city)), new Vector3(position.X, position.Y, 1));
+            marker.AddComponent<BoxCollider>();
+            MapScene.EnlargeTarget(marker, m_emptyCollider);
+            m_dicCityClick[marker] = name;
+            m_dicCityGO[name] = marker;
+            InputManager.Instance.AddOnClickEvent(marker, OnCityClick);
+            if (MapScene.AddName(m_cityNamePanel, name, position) is { } label)
+                m_dicCityName[name] = label;
+        }
+    }
+
+    public void OnCityClick(SceneObject go) => EditCity(m_dicCityClick[go]!);
+
+    /// <summary>A new city begins as a copy of the first one, and is there once its record is confirmed.</summary>
+    public void AddCity()
+    {
+        Deselect();
+        if (m_dicCityData.Count == 0)
+            return;
+        UpdateInfo();
+        var record = new ModRecord();
+        foreach (var (name, value) in m_dicCityData.Values.First())
+            record[name] = value;
+        record[CityKey] = "";
+        OpenRecord("", record);
+    }
+
+    public void DeleteCity()
+    {
+        if (m_dicCityData.Count < 2)
+            MessageBox.Show("最后的城市不能删除!");
+        else
+            ScrollViewPanel.Show("选择删除的城市", [.. m_dicCityData.Keys], OnDeleteCityOK, (Callback?)null);
+    }
+
+    public void OnDeleteCityOK(string cityName)
+    {
+        UpdateInfo();
+        m_dicCityData.Remove(cityName);
+        foreach (var (number, road) in m_dicPathInfo.Where(road => road.Value.Start == cityName || road.Value.End == cityName).ToArray())
+            m_dicPathInfo.Remove(number);
+        m_listCityDelete.Add(cityName);
+        CreateCity();
+        CreatePath();
+    }
+
+    /// <summary>The roads of a renamed city follow it.</summary>
+    public void OnCityEditOK()
+    {
+        if (m_currentCity.Length > 0 && !m_dicCityData.ContainsKey(m_currentCity)
+            && m_dicCityData.Keys.FirstOrDefault(name => !_citiesBefore.Contains(name)) is { } renamed)
+        {
+            foreach (var road in m_dicPathInfo.Values)
+            {
+                road.Start = road.Start == m_currentCity ? renamed : road.Start;
+                road.End = road.End == m_currentCity ? renamed : road.End;
+            }
+        }
+        CreateCity();
+        CreatePath();
+    }
+
+    private void EditCity(string name)
+    {
+        Deselect();
+        UpdateInfo();
+        OpenRecord(name, m_dicCityData[name]!);
+    }
+
+    private void OpenRecord(string name, ModRecord record)
+    {
+        m_currentCity = name;
+        _citiesBefore = [.. m_dicCityData.Keys];
+        ModConfigEditPropertyPanel.Show("City", CityKey, record, m_dicCityData, OnCityEditOK);
+    }
+
+    private static Vector3 PositionOf(ModRecord city) => Utility.GetPoint(city["POS"] ?? "");
+
+    private static string PictureOf(ModRecord city)
+    {
+        if (city["SHAPE"] is { Length: > 0 } shape)
+            return "Shape/Map/" + shape;
+        var level = GetCityLevel(Number(city["RATE"]), Number(city["POPULATION"]));
+        return (LuaDataManager.ResourcePath.GetInfoByName(_shapes[level]) as DataResourcePath)?.Path ?? "";
+    }
+
+    private static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

@@ -1,0 +1,170 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// What the author does to the roads. The tables follow when they are needed next.
+public sealed partial class ModCityPathEditorControl
+{
+    /// <summary>The point that the buttons work on; it is drawn twice as large and can be dragged.</summary>
+    private SceneObject? m_currentSelectPoint;
+
+    /// <summary>The roads of a city as the chooser names them.</summary>
+    private readonly OrderedMap<string, int> m_deleteSequece = new();
+
+    private PointInfo? Selected => m_currentSelectPoint is null ? null : m_dicPointInfo[m_currentSelectPoint];
+
+    public void OnButtonPoint(SceneObject go)
+    {
+        if (go == m_currentSelectPoint)
+            return;
+        Deselect();
+        m_currentSelectPoint = go;
+        go.LocalScale *= 2;
+        UIDragEvent.Get(go).onDrag = OnPointDragging;
+        ModCityPathEditorUIPanel.Instance?.ShowPathButton(true, m_dicPointInfo[go]!.m_isCity);
+    }
+
+    /// <param name="delta">The way of the pointer in the scene, where y runs up.</param>
+    public void OnPointDragging(SceneObject go, Vector3 delta)
+    {
+        if (Selected is not { } point)
+            return;
+        point.m_go.LocalPosition += new Vector3(delta.X, -delta.Y, 0);
+        foreach (var line in point.m_listLines)
+            m_dicLineInfo[line]!.SetLine();
+        if (!point.m_isCity)
+            return;
+        var place = point.m_go.LocalPosition;
+        if (m_dicCityGO[point.m_cityName] is { } marker)
+            marker.LocalPosition = place with { Z = marker.LocalPosition.Z };
+        if (m_dicCityName[point.m_cityName] is { } label)
+            label.LocalPosition = place + MapScene.NameOffset;
+    }
+
+    /// <summary>A new point halfway to the next one. Of a city the same button opens its record.</summary>
+    public void AddPoint()
+    {
+        if (Selected is not { } point)
+            return;
+        if (point.m_isCity)
+        {
+            EditCity(point.m_cityName);
+            return;
+        }
+        var road = point.m_listPathSequece[0];
+        var next = m_dicPointInfo[point.m_nextPoint!]!;
+        var added = PlacePoint((point.m_go.LocalPosition + next.m_go.LocalPosition) / 2, RoadPointScale, road);
+        added.m_sequeceIndex = point.m_sequeceIndex + 1;
+        Renumber(next, 1);
+        Redirect(LineBetween(point, next), added);
+        (point.m_nextPoint, added.m_prevPoint) = (added.m_go, point.m_go);
+        Connect(added, next, road);
+    }
+
+    /// <summary>Joins the neighbours of a point. Of a city the same button deletes one of its roads.</summary>
+    public void DeletePoint()
+    {
+        if (Selected is not { } point)
+            return;
+        if (point.m_isCity)
+        {
+            ChooseRoad(point);
+            return;
+        }
+        var (previous, next) = (m_dicPointInfo[point.m_prevPoint!]!, m_dicPointInfo[point.m_nextPoint!]!);
+        if (previous.m_isCity && next.m_isCity)
+        {
+            MessageBox.Show("该点不能删除!");
+            return;
+        }
+        Deselect();
+        RemoveLine(LineBetween(point, next));
+        Redirect(LineBetween(previous, point), next);
+        (previous.m_nextPoint, next.m_prevPoint) = (next.m_go, previous.m_go);
+        Renumber(next, -1);
+        RemovePoint(point);
+    }
+
+    public void OnDeleteCityPath(string text)
+    {
+        var road = m_deleteSequece[text];
+        Deselect();
+        m_dicPathInfo.Remove(road);
+        foreach (var line in m_dicLineInfo.Values.Where(line => line.m_pathSequece == road).ToArray())
+            RemoveLine(line);
+        foreach (var point in m_dicPointInfo.Values.Where(point => point.m_listPathSequece.Remove(road) && point.m_listPathSequece.Count == 0).ToArray())
+            RemovePoint(point);
+    }
+
+    /// <summary>A new road with one point, halfway between its cities.</summary>
+    public void AddPath(string fromCity, string toCity)
+    {
+        UpdateInfo();
+        var middle = (m_dicCityGO[fromCity]!.LocalPosition + m_dicCityGO[toCity]!.LocalPosition) / 2;
+        AddRoad(new PathInfo { Start = fromCity, End = toCity, Point = [new PathPointInfo(0, middle with { Z = 0 })] });
+        CreateCity();
+        CreatePath();
+    }
+
+    /// <summary>The stored roads of a scenario, which has the number 1 if it is the first, take the place of all.</summary>
+    public void ImportPath(int timesIndex)
+    {
+        InitPathData(LoadRoads(timesIndex));
+        CreateCity();
+        CreatePath();
+    }
+
+    private void Deselect()
+    {
+        if (m_currentSelectPoint is { IsDestroyed: false } point)
+        {
+            point.GetComponent<UIDragEvent>()?.Remove();
+            point.LocalScale /= 2;
+        }
+        m_currentSelectPoint = null;
+        ModCityPathEditorUIPanel.Instance?.ShowPathButton(false, false);
+    }
+
+    private void ChooseRoad(PointInfo city)
+    {
+        m_deleteSequece.Clear();
+        foreach (var road in city.m_listPathSequece.Select(number => m_dicPathInfo[number]!))
+            m_deleteSequece[string.Create(CultureInfo.InvariantCulture, $"Sequece {road.Sequence}. 从 {road.Start} 到 {road.End}")] = road.Sequence;
+        ScrollViewPanel.Show("请选择要删除的路径", [.. m_deleteSequece.Keys], OnDeleteCityPath, (Callback?)null);
+    }
+
+    /// <summary>Moves the order of a point and of all behind it on its road.</summary>
+    private void Renumber(PointInfo from, int step)
+    {
+        for (var point = from; !point.m_isCity; point = m_dicPointInfo[point.m_nextPoint!]!)
+            point.m_sequeceIndex += step;
+    }
+
+    private LineInfo LineBetween(PointInfo from, PointInfo to) =>
+        from.m_listLines.Select(line => m_dicLineInfo[line]!).First(line => line.m_from == from.m_go && line.m_to == to.m_go);
+
+    /// <summary>Lets a line end at another point.</summary>
+    private void Redirect(LineInfo line, PointInfo to)
+    {
+        m_dicPointInfo[line.m_to]!.m_listLines.Remove(line.m_go);
+        line.m_to = to.m_go;
+        to.m_listLines.Add(line.m_go);
+        line.SetLine();
+    }
+
+    private void RemoveLine(LineInfo line)
+    {
+        m_dicPointInfo[line.m_from]!.m_listLines.Remove(line.m_go);
+        m_dicPointInfo[line.m_to]!.m_listLines.Remove(line.m_go);
+        m_dicLineInfo.Remove(line.m_go);
+        line.m_go.Destroy();
+    }
+
+    private void RemovePoint(PointInfo point)
+    {
+        m_dicPointInfo.Remove(point.m_go);
+        point.m_go.Destroy();
+    }
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Replaces the picture of the world map, for all scenarios or for one.</summary>
+public sealed class ModWorldMapPanel : ModToolView
+{
+    private const string TemplatePath = "Prefabs/UI/ModEditor/ModWorldMapPanel";
+    private const string m_timesDefault = "所有剧本";
+    private const int LargestSide = 4096;
+
+    public SceneObject m_buttonWorldMap = null!;
+    public SceneObject m_buttonTimes = null!;
+    public SceneObject m_buttonOK = null!;
+    public SceneObject m_buttonClose = null!;
+    public Text m_filePath = null!;
+    public Text m_timesSelect = null!;
+
+    /// <summary>The scenario, whose first has the number 1; 0 for all.</summary>
+    public int m_timesIndex;
+
+    public static void Show() => UIManager.Instance.ShowView(TemplatePath);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    public void OnWorldMapSelect(string path)
+    {
+        if (Path.GetExtension(path).ToUpperInvariant() is not (".JPG" or ".PNG") || IsGoodSize(path))
+            m_filePath.Content = path;
+        else
+            MessageBox.Show("图片大小不能超过4096*4096");
+    }
+
+    public void OnTimesSelect(string time)
+    {
+        m_timesIndex = GamePublic.Instance.TimesList.IndexOf(time) + 1;
+        m_timesSelect.Content = time;
+    }
+
+    protected override void OnStart()
+    {
+        m_timesSelect.Content = m_timesDefault;
+        OnClick(m_buttonWorldMap, () => BrowserControl.Show("选择大地图", BrowserControl.Type.File, "*.png|*.jpg|*.shp", OnWorldMapSelect));
+        OnClick(m_buttonTimes, () => ScrollViewPanel.Show("选择时期", [m_timesDefault, .. GamePublic.Instance.TimesList], OnTimesSelect, (Callback?)null));
+        OnClick(m_buttonOK, OnButtonOK);
+        OnClick(m_buttonClose, OnBack);
+    }
+
+    protected override void OnBack() => DestroyView();
+
+    private static bool IsGoodSize(string path)
+    {
+        try
+        {
+            return Utility.CreateTexture(path) is { Width: <= LargestSide, Height: <= LargestSide };
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debugging.LogError(e.Message);
+            return false;
+        }
+    }
+
+    private void OnButtonOK()
+    {
+        var path = m_filePath.Content;
+        if (!File.Exists(path))
+        {
+            MessageBox.Show("未选择图片");
+            return;
+        }
+        var times = m_timesIndex == 0 ? "" : "_TIMES" + m_timesIndex.ToString(CultureInfo.InvariantCulture);
+        ModEditorHelper.ImportPicture(path, "SHAPE/MAP", "CHINAMAP" + times + Path.GetExtension(path), withAnchor: false, DestroyView);
+    }
+}

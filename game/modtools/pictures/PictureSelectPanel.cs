@@ -1,0 +1,179 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Lets the author choose one of the pack's pictures, or bring in a new one.</summary>
+public sealed class PictureSelectPanel : ModToolView
+{
+    private const string TemplatePath = "Prefabs/UI/ModEditor/PictureSelectPanel";
+    private const int PAGE_NUM = 12;
+    private const int PIC_WIDTH = 100;
+    private const int PIC_HEIGHT = 120;
+
+    /// <summary>Stands in the list for a picture to be brought in.</summary>
+    private const string Add = "";
+
+    /// <summary>What was chosen last.</summary>
+    public static string m_select = "";
+    private static Callback<string>? m_onSelectCallback;
+
+    public SceneObject[] m_arrPicture = null!;
+    public Text[] m_arrName = null!;
+    public SceneObject m_selectFrame = null!;
+    public SceneObject m_buttonPrev = null!;
+    public SceneObject m_buttonNext = null!;
+    public SceneObject m_buttonSearch = null!;
+    public SceneObject m_buttonOK = null!;
+    public SceneObject m_buttonCancel = null!;
+    public SceneObject m_searchRoot = null!;
+    public InputField m_searchIntput = null!;
+    public SceneObject m_buttonSearchOK = null!;
+    public SceneObject m_buttonSearchCancel = null!;
+
+    public bool m_isCanAdd;
+
+    /// <summary>Where in the pack new pictures go.</summary>
+    public string m_addDir = "";
+    public List<string> m_listPicTotal = [];
+    public List<string> m_listPic = [];
+    public int m_currentPage;
+    public int m_maxPage;
+    public bool m_isShowName;
+    public SceneObject? m_currentSelectImage;
+
+    public static void Show(List<string> listPic, Callback<string> onSelectCallback, bool isAdd, string addDir, bool isShowName) =>
+        UIManager.Instance.ShowView(TemplatePath)?.GetComponent<PictureSelectPanel>()?.Init(listPic, onSelectCallback, isAdd, addDir, isShowName);
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    public void Init(List<string> list, Callback<string> onSelectCallback, bool isAdd, string addDir, bool isShowName)
+    {
+        (m_onSelectCallback, m_isCanAdd, m_addDir, m_isShowName) = (onSelectCallback, isAdd, addDir, isShowName);
+        if (isAdd)
+            list.Add(Add);
+        m_listPicTotal = list;
+        ShowFirstPage(list);
+        m_searchRoot.SetActive(false);
+    }
+
+    public void UpdateView()
+    {
+        for (var i = 0; i < PAGE_NUM; i++)
+        {
+            var index = m_currentPage * PAGE_NUM + i;
+            m_arrPicture[i].SetActive(index < m_listPic.Count);
+            m_arrName[i].Object.SetActive(m_isShowName && index < m_listPic.Count && m_listPic[index] != Add);
+            if (index < m_listPic.Count)
+                ShowPicture(i, m_listPic[index]);
+        }
+        if (m_currentSelectImage is not { ActiveSelf: true })
+            m_currentSelectImage = m_arrPicture[0];
+        MoveFrame();
+        ResourcesManager.Instance.UnloadUnusedAssets();
+    }
+
+    public int GetSelectIndex() => m_currentPage * PAGE_NUM + Math.Max(0, Array.IndexOf(m_arrPicture, m_currentSelectImage));
+
+    public void OnImageSelect(SceneObject go)
+    {
+        m_currentSelectImage = go;
+        MoveFrame();
+        if (m_isCanAdd && GetSelectIndex() == m_listPic.Count - 1)
+            BrowserControl.Show("请选择本地图片", BrowserControl.Type.File, "*.png|*.jpg|*.shp", OnLocalPicSelect);
+    }
+
+    public void OnLocalPicSelect(string path)
+    {
+        m_listPic[^1] = m_addDir + "/" + NameOf(path);
+        ModEditorHelper.ImportPicture(path, m_addDir, Path.GetFileName(path), withAnchor: true, OnImportPicOver);
+    }
+
+    /// <summary>A new picture is chosen at once.</summary>
+    public void OnImportPicOver()
+    {
+        if (Vl02ToModHandler.GetFileHeadInfo(m_listPic[^1]) is not null)
+        {
+            OnButtonOK();
+            return;
+        }
+        m_listPic[^1] = Add;
+        MessageBox.Show("无法导入这张图片!");
+    }
+
+    protected override void OnStart()
+    {
+        Utility.SetImageBlink(m_selectFrame);
+        foreach (var picture in m_arrPicture)
+            InputManager.Instance.AddOnClickEvent(picture, OnImageSelect);
+        OnClick(m_buttonPrev, () => TurnPage(-1));
+        OnClick(m_buttonNext, () => TurnPage(1));
+        OnClick(m_buttonSearch, () => m_searchRoot.SetActive(true));
+        OnClick(m_buttonSearchCancel, () => m_searchRoot.SetActive(false));
+        OnClick(m_buttonSearchOK, OnButtonSearchOK);
+        OnClick(m_buttonOK, OnButtonOK);
+        OnClick(m_buttonCancel, OnBack);
+        UpdateView();
+    }
+
+    protected override void OnBack() => DestroyView();
+
+    private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path.Replace('\\', '/'));
+
+    private void ShowFirstPage(List<string> list)
+    {
+        m_listPic = list;
+        m_currentPage = 0;
+        m_maxPage = (list.Count + PAGE_NUM - 1) / PAGE_NUM;
+    }
+
+    private void ShowPicture(int tile, string path)
+    {
+        m_arrName[tile].Content = NameOf(path);
+        var image = m_arrPicture[tile].GetComponent<Image>()!;
+        image.Sprite = ResourcesManager.Instance.Load<Sprite>(path == Add ? "Shape/PictureAdd" : path.Replace('\\', '/'));
+        if (image.Sprite is { } sprite)
+            image.Object.Rect!.Size = sprite.Size * Math.Min(PIC_WIDTH / sprite.Size.X, PIC_HEIGHT / sprite.Size.Y);
+    }
+
+    private void MoveFrame()
+    {
+        m_selectFrame.SetActive(m_listPic.Count > 0);
+        m_selectFrame.LocalPosition = m_currentSelectImage!.LocalPosition;
+    }
+
+    private void TurnPage(int step)
+    {
+        if (m_maxPage == 0)
+            return;
+        m_currentPage = (m_currentPage + step + m_maxPage) % m_maxPage;
+        UpdateView();
+    }
+
+    /// <summary>Only the pictures whose name holds the text; all where none does.</summary>
+    private void OnButtonSearchOK()
+    {
+        m_searchRoot.SetActive(false);
+        var hits = m_listPicTotal.FindAll(path => path != Add && NameOf(path).Contains(m_searchIntput.Content, StringComparison.OrdinalIgnoreCase));
+        if (m_isCanAdd)
+            hits.Add(Add);
+        var isFound = m_searchIntput.Content.Length > 0 && hits.Exists(path => path != Add);
+        ShowFirstPage(isFound ? hits : m_listPicTotal);
+        UpdateView();
+    }
+
+    private void OnButtonOK()
+    {
+        if (m_listPic.Count > 0)
+        {
+            if (m_listPic[GetSelectIndex()] == Add)
+            {
+                OnImageSelect(m_currentSelectImage!);
+                return;
+            }
+            m_select = m_listPic[GetSelectIndex()];
+            m_onSelectCallback?.Invoke(m_select);
+        }
+        DestroyView();
+    }
+}

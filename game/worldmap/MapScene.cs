@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// What the living map and the map editor of mods build alike. Both count in pixels of the map's picture, from its top left
+/// corner downwards.
+/// </summary>
+internal static class MapScene
+{
+    private const string NamesPath = "Prefabs/UI/WorldMapCityName";
+    private const string NameExample = "NameExample";
+
+    /// <summary>How far below a city its name stands.</summary>
+    public static readonly Vector3 NameOffset = new(0, 15, 0);
+
+    /// <summary>The root turns the scene upside down, so all that stands on the map is turned upright again.</summary>
+    public static readonly Vector3 Upright = new(1, -1, 1);
+
+    /// <summary>Needs the size of the map.</summary>
+    public static SceneObject CreateRoot()
+    {
+        var root = Utility.AddChild(GamePublic.Instance.SceneRoot);
+        root.Name = "MapSceneRoot";
+        root.LocalPosition = new Vector3(-GlobalConfig.Data.MapSizeX * 0.5f, GlobalConfig.Data.MapSizeY * 0.5f, 0);
+        root.LocalScale = Upright;
+        return root;
+    }
+
+    public static SceneObject Put(SceneObject? root, SceneObject what, Vector3 position)
+    {
+        Utility.SetObjectChild(root, what);
+        what.LocalPosition = position;
+        what.LocalScale = Upright;
+        return what;
+    }
+
+    public static void CreatePicture(SceneObject? root, Sprite? picture)
+    {
+        var map = Put(root, new SceneObject("Map"), new Vector3(GlobalConfig.Data.MapSizeX * 0.5f, GlobalConfig.Data.MapSizeY * 0.5f, 10));
+        map.AddComponent<SpriteRenderer>().Sprite = picture;
+        map.AddComponent<BoxCollider>();
+    }
+
+    /// <summary>The layer with the names of the cities.</summary>
+    public static SceneObject CreateNames(SceneObject? root)
+    {
+        var names = Utility.AddChild(root, NamesPath);
+        names.SetActive(true);
+        names.Find(NameExample)?.SetActive(false);
+        return names;
+    }
+
+    public static SceneObject? AddName(SceneObject names, string name, Vector3 city)
+    {
+        if (names.Find(NameExample) is not { } example)
+            return null;
+        var label = Utility.AddChild(names, example);
+        label.LocalPosition = new Vector3(city.X, city.Y, 0) + NameOffset;
+        label.LocalScale = Upright;
+        Utility.SetText(label, name);
+        label.SetActive(true);
+        return label;
+    }
+
+    /// <summary>A finger, or a hurried hand, needs a place of this size to hit.</summary>
+    public static void EnlargeTarget(SceneObject place, int least)
+    {
+        var box = place.GetComponent<BoxCollider>()!;
+        if (box.Size.X < least || box.Size.Y < least)
+            (box.Size, box.Offset) = (new Vector2(least), Vector2.Zero);
+    }
+}
