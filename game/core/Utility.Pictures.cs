@@ -57,6 +57,36 @@ public static partial class Utility
             : new Vector2(fitSize.X, size.Y * fitSize.X / size.X);
     }
 
+    /// <summary>The same, made that high whatever its own size. Null, and nothing changed in size, where there is no such picture.</summary>
+    internal static Sprite? SetImageOfHeight(SceneObject go, string? path, float height)
+    {
+        SetImage(go, path);
+        if (string.IsNullOrEmpty(path) || go.GetComponent<Image>() is not { Sprite: { } sprite } image)
+            return null;
+        image.SetNativeSize();
+        go.LocalScale = new Vector3(height / sprite.Size.Y);
+        return sprite;
+    }
+
+    /// <summary>
+    /// Copies a picture of the device into a part of the player's own folder, and returns the name by which the game finds it.
+    /// Null where there is no picture.
+    /// </summary>
+    internal static string? ImportPicture(string filePath, string folder)
+    {
+        if (filePath.Length == 0 || !File.Exists(filePath))
+            return null;
+        if (CreateTexture(filePath) is not { } picture)
+        {
+            MessageBox.Show("这个文件不是图片!");
+            return null;
+        }
+        var name = folder + Path.GetFileNameWithoutExtension(filePath);
+        Directory.CreateDirectory(RecordController.Dir + folder);
+        SafeFile.WriteAllBytes(RecordController.Dir + name + ".png", picture.EncodePng());
+        return OwnFile + name;
+    }
+
     public static void SetSprite(SceneObject? go, string? path)
     {
         if (go is null || string.IsNullOrEmpty(path))

@@ -141,13 +141,8 @@ public sealed class HistoricalEventsHappenControl : Component
     /// <summary>A picture of any size has the same height here. An event without one keeps that of the event before.</summary>
     private void ShowPicture(string path)
     {
-        if (path.Length == 0)
+        if (Utility.SetImageOfHeight(m_image, path, PictureHeight) is not { } sprite)
             return;
-        Utility.SetImage(m_image, path);
-        if (m_image.GetComponent<Image>() is not { Sprite: { } sprite } image)
-            return;
-        image.SetNativeSize();
-        m_image.LocalScale = new Vector3(PictureHeight / sprite.Size.Y);
         if (UIManager.Instance.GetView(BackdropPath) is { Rect: { } screen } backdrop && backdrop.Find("Picture") is { Rect: { } behind } picture)
         {
             Utility.SetImage(picture, path);

@@ -6,8 +6,8 @@ namespace Game;
 // The events of a scenario, and the copies of a pack that nobody has to think of.
 public static partial class ModEditorHelper
 {
-    /// <summary>Makes the events at hand those of a scenario; the first has the number 1.</summary>
-    public static void SaveSystemHistoryEvents(int index)
+    /// <summary>Makes the events at hand those of a scenario; the first has the number 1. The callback comes when the pack is written.</summary>
+    public static void SaveSystemHistoryEvents(int index, Action? onSaved = null)
     {
         var root = new XElement("GameRecord");
         foreach (var happening in HistoricalEventsManager.Instance.m_listEvent)
@@ -17,7 +17,7 @@ public static partial class ModEditorHelper
             root.Add(element);
         }
         StageBytes("Config/Extend/HistoryEvents" + index.ToString(CultureInfo.InvariantCulture), ToBytes(root, isDeclared: false));
-        SavePack();
+        SavePack(onSaved);
     }
 
     /// <summary>

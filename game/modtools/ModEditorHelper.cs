@@ -28,7 +28,7 @@ public static partial class ModEditorHelper
     public static string? LoadText(string path) => XmlRecords.LoadText(path);
 
     /// <summary>Rewrites the whole pack of the open mod; the old file stays until the new one is complete.</summary>
-    public static void SavePack() => Vl02ToModHandler.SaveToPak(ModFolder);
+    public static void SavePack(Action? onSaved = null) => Vl02ToModHandler.SaveToPak(ModFolder, onSaved);
 
     /// <summary>Takes an entry out of the pack, and its folder with the last one: a pack with an empty folder can't be written.</summary>
     public static void DeleteEntry(string path)

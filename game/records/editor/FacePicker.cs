@@ -140,16 +140,7 @@ public sealed class FacePicker : Component
 
     private void Import(string path)
     {
-        if (path.Length == 0 || !File.Exists(path))
-            return;
-        if (Utility.CreateTexture(path) is not { } picture)
-        {
-            MessageBox.Show("这个文件不是图片!");
-            return;
-        }
-        var name = OwnFaces + Path.GetFileNameWithoutExtension(path);
-        Directory.CreateDirectory(RecordController.Dir + OwnFaces);
-        SafeFile.WriteAllBytes(RecordController.Dir + name + ".png", picture.EncodePng());
-        m_onChosen("~/" + name);
+        if (Utility.ImportPicture(path, OwnFaces) is { } name)
+            m_onChosen(name);
     }
 }

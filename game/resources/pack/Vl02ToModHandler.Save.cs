@@ -62,8 +62,8 @@ public static partial class Vl02ToModHandler
         Normalise(GetPackName(path, outDir) + "/" + Path.GetFileNameWithoutExtension(path.Replace('\\', '/')));
 
     /// <summary>Starts a save with its progress on the screen, and returns at once.</summary>
-    public static void SaveToPak(string outDir) =>
-        TimerManager.Instance.StartTask(SaveToPak_Enum(outDir, OnSaveToPackProgress, OnSaveToPackFinish));
+    public static void SaveToPak(string outDir, Action? onSaved = null) =>
+        TimerManager.Instance.StartTask(SaveToPak_Enum(outDir, OnSaveToPackProgress, OnSaveToPackFinish, onSaved));
 
     public static void OnSaveToPackProgress(float percent) => ProgressControl.ShowProgress(percent, "正在保存...");
 
@@ -77,9 +77,9 @@ public static partial class Vl02ToModHandler
 
     /// <summary>
     /// Rewrites the pack of a folder. Entries can be read and staged meanwhile: the old file stays open until the new one
-    /// replaces it, and what is staged during the save waits for the next.
+    /// replaces it, and what is staged during the save waits for the next. The last callback comes only when all is written.
     /// </summary>
-    public static IEnumerator SaveToPak_Enum(string outDir, Action<float>? onProgress, Action? onFinish)
+    public static IEnumerator SaveToPak_Enum(string outDir, Action<float>? onProgress, Action? onFinish, Action? onSaved = null)
     {
         while (m_isSaving)
             yield return null;
@@ -115,6 +115,7 @@ public static partial class Vl02ToModHandler
                 rewrite.Replace();
                 _indexFile = rewrite.Target;
                 rewrite.UpdateIndex(DicPackInfo);
+                onSaved?.Invoke();
             }
             else
             {

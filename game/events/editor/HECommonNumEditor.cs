@@ -1,0 +1,41 @@
+using System.Globalization;
+using Engine;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+/// <summary>Sets a number, and how the game's own is compared with it.</summary>
+public sealed class HECommonNumEditor : HECommonEditor<NumData>
+{
+    public UINormalToggle m_toggleBlack = null!;
+    public UINormalToggle m_toggleEqual = null!;
+    public UINormalToggle m_toggleGreater = null!;
+    public UINormalToggle m_toggleLesser = null!;
+    public InputField m_inputValue = null!;
+
+    private TypeToggles _types = null!;
+
+    public void SetNum(NumData data, Text labelDescript)
+    {
+        (m_data, m_labelDescript) = (data, labelDescript);
+        m_inputValue.Content = data.Value.ToString(CultureInfo.InvariantCulture);
+        _types.Show((int)data.Type);
+    }
+
+    public void OnInputValueChange(string text) =>
+        m_data.Value = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    public void OnButtonOK(SceneObject go)
+    {
+        if (_types.IsNone)
+            m_data.Type = DataNumType.None;
+        OnBack();
+    }
+
+    protected override void OnCreated()
+    {
+        _types = new TypeToggles(type => m_data.Type = (DataNumType)type, m_toggleBlack, m_toggleEqual, m_toggleGreater, m_toggleLesser);
+        m_inputValue.Changed += OnInputValueChange;
+        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Engine;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+/// <summary>
+/// The second page of the event editor: one event. Every change goes into the event at once; a new one joins the others when the
+/// player accepts it.
+/// </summary>
+public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPage
+{
+    public SceneObject m_title = null!;
+    public SceneObject m_leftAnchor = null!;
+    public SceneObject m_rightAnchor = null!;
+    public SceneObject m_bottomAnchor = null!;
+    public SceneObject m_buttonCreateCondition = null!;
+    public SceneObject m_buttonResult = null!;
+    public SceneObject m_buttonSave = null!;
+    public SceneObject m_listRoot = null!;
+    public SceneObject m_itemExample = null!;
+    public UINormalToggle m_toggleIsRepeat = null!;
+    public InputField m_inputEventTitle = null!;
+    public InputField m_inputEventDescript = null!;
+
+    public Data m_eventInfo = new();
+
+    public readonly OrderedMap<SceneObject, ConditionData> m_dicCondition = new();
+
+    private static List<Data> Events => HistoricalEventsManager.Instance.m_listEvent;
+
+    private static HistoricalEventsUIControl Shell => HistoricalEventsUIControl.Instance;
+
+    protected override (SceneObject, Vector3, Vector3)[] Parts =>
+    [
+        (m_title, TitleHidden, TitleShown), (m_leftAnchor, new(-300, 0, 0), Vector3.Zero),
+        (m_rightAnchor, new(300, 0, 0), Vector3.Zero), (m_bottomAnchor, Below, Vector3.Zero),
+    ];
+
+    public bool CheckIsEditEnable() => HistoricalEventsUIControl.IsWritable(m_eventInfo);
+
+    public override void OnMoveEnter()
+    {
+        ShowView();
+        base.OnMoveEnter();
+    }
+
+    public override void OnMoveExit()
+    {
+        HideSelectBGPanel();
+        base.OnMoveExit();
+    }
+
+    public void ShowView()
+    {
+        ShowConditionList();
+        m_toggleIsRepeat.Toggle(m_eventInfo.IsRepeat);
+        m_inputEventTitle.Content = m_eventInfo.Name ?? "";
+        m_inputEventDescript.Content = m_eventInfo.Descript ?? "";
+        ShowPicture();
+        var isWritable = CheckIsEditEnable();
+        m_toggleIsRepeat.SetEnable(isWritable);
+        m_inputEventTitle.Interactable = m_inputEventDescript.Interactable = isWritable;
+        m_bottomAnchor.SetActive(isWritable);
+        m_selectBGPanel.SetActive(false);
+    }
+
+    public void ShowConditionList() => ShowRows(m_dicCondition, m_listRoot, m_itemExample, m_eventInfo.ListCondition, ShowOneConditionItem);
+
+    public void ShowOneConditionItem(SceneObject go, ConditionData info)
+    {
+        m_dicCondition[go] = info;
+        Utility.SetText(go.Find("Text")!, info.ToString());
+        go.Find("ButtonBG")!.SetActive(CheckIsEditEnable());
+        var edit = go.Find("ButtonBG/ButtonEdit")!;
+        // There is nothing to change about the end of a game.
+        edit.SetActive(info.Type is not (ConditionType.GameFinish or ConditionType.GameOver));
+        OnClick(edit, () => ChangeEntry(false, HistoricalEventsManager.IsCondition(info.Type), info));
+        OnClick(go.Find("ButtonBG/ButtonDelete")!, () => MessageBox.Show("确定要删除吗?", () => Delete(info), null));
+    }
+
+    /// <summary>Takes the event over into the list.</summary>
+    public void OnButtonOK(SceneObject go)
+    {
+        if (!CheckIsValid())
+            return;
+        if (!Events.Contains(m_eventInfo))
+            Events.Add(m_eventInfo);
+        Shell.OnChangeToList();
+    }
+
+    /// <summary>Tells the player what is missing, if anything is.</summary>
+    public bool CheckIsValid()
+    {
+        if (Fault() is not { } fault)
+            return true;
+        MessageBox.Show(fault);
+        return false;
+    }
+
+    protected override void OnCreated()
+    {
+        OnClick(m_buttonCreateCondition, () => ChangeEntry(true, true, null));
+        OnClick(m_buttonResult, () => ChangeEntry(true, false, null));
+        InputManager.Instance.AddOnClickEvent(m_buttonSave, OnButtonOK);
+        InputManager.Instance.AddOnToggleEvent(m_toggleIsRepeat.Object, (_, value) => m_eventInfo.IsRepeat = value);
+        m_inputEventTitle.Changed += value => m_eventInfo.Name = value;
+        m_inputEventDescript.Changed += value => m_eventInfo.Descript = value;
+        InitPictureButtons();
+    }
+
+    private string? Fault()
+    {
+        if (string.IsNullOrEmpty(m_eventInfo.Name))
+            return "名称不能为空!";
+        if (string.IsNullOrEmpty(m_eventInfo.Descript))
+            return "描述不能为空!";
+        if (m_eventInfo.ListCondition.Count == 0)
+            return "请添加条件!";
+        // Other events call it by its title.
+        return !Events.Contains(m_eventInfo) && Events.Exists(other => other.Name == m_eventInfo.Name)
+            ? $"事件标题 {m_eventInfo.Name} 已经存在!!!"
+            : null;
+    }
+
+    private static void ChangeEntry(bool isNew, bool isCondition, ConditionData? entry)
+    {
+        Shell.m_uiCondition.SetData(isNew, isCondition, entry);
+        Shell.OnChangeToCondition();
+    }
+
+    private void Delete(ConditionData entry)
+    {
+        m_eventInfo.ListCondition.Remove(entry);
+        ShowConditionList();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+/// <summary>The first page of the event editor: all events. Files change only when the player saves here.</summary>
+public sealed class HistoricalEventsListUIControl : HistoricalEventsPage
+{
+    private const string Saved = "保存成功!";
+
+    public SceneObject m_title = null!;
+    public SceneObject m_frame = null!;
+    public SceneObject m_buttonRoot = null!;
+    public SceneObject m_listRoot = null!;
+    public SceneObject m_eventItemExample = null!;
+    public SceneObject m_buttonEditor = null!;
+    public SceneObject m_buttonSave = null!;
+
+    public readonly OrderedMap<SceneObject, Data> m_dicEvents = new();
+
+    private static List<Data> Events => HistoricalEventsManager.Instance.m_listEvent;
+
+    protected override (SceneObject, Vector3, Vector3)[] Parts =>
+        [(m_title, TitleHidden, TitleShown), (m_frame, new(-600, 0, 0), Vector3.Zero), (m_buttonRoot, Below, Vector3.Zero)];
+
+    public override void OnMoveEnter()
+    {
+        ShowEventList();
+        base.OnMoveEnter();
+    }
+
+    public void ShowEventList()
+    {
+        ShowRows(m_dicEvents, m_listRoot, m_eventItemExample, Events, OnShowOneEvent);
+        m_buttonRoot.SetActive(HistoricalEventsUIControl.IsRecordEditor || HistoricalEventsUIControl.IsModTool);
+    }
+
+    public void OnShowOneEvent(SceneObject go, Data info)
+    {
+        m_dicEvents[go] = info;
+        var isOver = info is { IsHappen: true, IsRepeat: false };
+        Utility.SetText(go.Find("LabelName")!, info.Name + (isOver ? " <color=red>(已完成)</color>" : ""));
+        Utility.SetText(go.Find("LabelDescript")!, info.Descript ?? "");
+        var isWritable = HistoricalEventsUIControl.IsWritable(info);
+        ShowButton(go, "ButtonBG/ButtonEdit", isWritable, () => ChangeEditor(info));
+        ShowButton(go, "ButtonBG/ButtonDelete", isWritable, () => MessageBox.Show("确定要删除吗?", () => Delete(info), null));
+        ShowButton(go, "ButtonBG/ButtonView", !isWritable, () => ChangeEditor(info));
+    }
+
+    /// <summary>Opens an event.</summary>
+    public void ChangeEditor(Data info)
+    {
+        HistoricalEventsUIControl.Instance.m_uiEditor.m_eventInfo = info;
+        HistoricalEventsUIControl.Instance.OnChangeToEditor();
+    }
+
+    protected override void OnCreated()
+    {
+        OnClick(m_buttonEditor, () => ChangeEditor(new Data()));
+        OnClick(m_buttonSave, Save);
+    }
+
+    private static void ShowButton(SceneObject row, string path, bool isShown, Action action)
+    {
+        var button = row.Find(path)!;
+        button.SetActive(isShown);
+        OnClick(button, action);
+    }
+
+    private void Delete(Data info)
+    {
+        Events.Remove(info);
+        ShowEventList();
+    }
+
+    /// <summary>Both ways of saving take a while, and say so themselves when they fail.</summary>
+    private static void Save()
+    {
+        if (HistoricalEventsUIControl.IsRecordEditor)
+            RecordController.Instance.SaveRecord(CheatMakerContorl.Instance!.m_recordIndex, () => MessageBox.Show(Saved));
+        else
+            ModEditorHelper.SaveSystemHistoryEvents(ModEditorPanel.m_historyEventsIndex, () => MessageBox.Show(Saved));
+    }
+}

@@ -1,0 +1,123 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The editor of historical events. It changes the events at hand: those of a scenario in the mod tool, those of a save in the
+/// record editor. Three pages follow each other: the list, one event, one entry of it.
+/// </summary>
+public sealed class HistoricalEventsUIControl : Component
+{
+    private const float SecondsToLeave = 0.3f;
+
+    private static readonly string m_path = "Prefabs/UI/HistoricalEvents";
+    private static HistoricalEventsUIControl? m_instance;
+
+    public HistoricalEventsListUIControl m_uiList = null!;
+    public HistoricalEventsEditorUIControl m_uiEditor = null!;
+    public HistoricalEventsConditionsUIControl m_uiCondition = null!;
+    public SceneObject m_buttonClose = null!;
+    public SceneObject m_BG = null!;
+
+    /// <summary>The page in front: the list, the event or the entry.</summary>
+    public int m_state;
+
+    public static HistoricalEventsUIControl Instance => m_instance!;
+
+    /// <summary>A page is sliding out; whoever taps twice must not go two steps.</summary>
+    public bool IsLeaving { get; private set; }
+
+    private HistoricalEventsPage[] Pages => [m_uiList, m_uiEditor, m_uiCondition];
+
+    private static string? State => GamePublic.Instance.GameStatesManager?.CurrentState?.Name;
+
+    /// <summary>The events of a scenario are edited.</summary>
+    internal static bool IsModTool => State == nameof(MODEditorState);
+
+    /// <summary>The events of a save are edited.</summary>
+    internal static bool IsRecordEditor => State == nameof(CheatMakerState);
+
+    public static void Show() => UIManager.Instance.ShowView(m_path);
+
+    /// <summary>
+    /// The mod tool may change every event. In a save the scenario's own ones stay as they are, and so does what has happened for good.
+    /// </summary>
+    internal static bool IsWritable(HistoricalEventsDefine.Data happening) =>
+        IsModTool || IsRecordEditor && !happening.IsSystem && (!happening.IsHappen || happening.IsRepeat);
+
+    // ---- from page to page
+
+    public void OnChangeToList() => ChangeTo(0);
+
+    public void OnChangeToEditor() => ChangeTo(1);
+
+    public void OnChangeToCondition() => ChangeTo(2);
+
+    public void OnBack()
+    {
+        if (IsLeaving || Scene.Find(nameof(MessageBox)) is not null)
+            return;
+        if (m_state == 0)
+            OnMoveExit();
+        else if (m_state == 1)
+            OnChangeToList();
+        else
+            m_uiCondition.OnBack();
+    }
+
+    /// <summary>Leaves the editor.</summary>
+    public void OnMoveExit() => Leave(UnInitialize);
+
+    /// <summary>Closes the view, and brings back the one that opened it.</summary>
+    public void UnInitialize()
+    {
+        UIManager.Instance.DestroyView(m_path);
+        if (IsRecordEditor)
+        {
+            CheatMakerContorl.Show();
+            CheatMakerContorl.Instance?.m_view.ShowMainMenu();
+        }
+        else if (IsModTool)
+        {
+            ModEditorPanel.Show();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        m_instance = this;
+        InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => OnBack());
+        InputManager.Instance.PushOnEscapeEventCS(OnBack);
+        ShowPage();
+    }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);
+
+    private void ChangeTo(int page)
+    {
+        if (IsLeaving)
+            return;
+        Leave(ShowPage);
+        m_state = page;
+    }
+
+    private void Leave(Callback next)
+    {
+        IsLeaving = true;
+        Pages[m_state].OnMoveExit();
+        TimerManager.Instance.WaitForSeconds(SecondsToLeave, () =>
+        {
+            if (!this.Exists())
+                return;
+            IsLeaving = false;
+            next();
+        });
+    }
+
+    private void ShowPage()
+    {
+        for (var i = 0; i < Pages.Length; i++)
+            Pages[i].Object.SetActive(i == m_state);
+        Pages[m_state].OnMoveEnter();
+    }
+}

@@ -1,0 +1,22 @@
+using Engine;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+/// <summary>A king turns against another one, and perhaps against one of his cities.</summary>
+public sealed class HEAlliancePanel : HEPanel
+{
+    public SceneObject m_buttonKing = null!, m_buttonEnemyKing = null!, m_buttonEnemyCity = null!;
+    public Text m_textKing = null!, m_textEnemyKing = null!, m_textEnemyCity = null!;
+
+    private AllianceData Data => m_data.AllianceData!;
+
+    protected override Field[] Fields =>
+    [
+        new(m_buttonKing, m_textKing, Data.King, EventChoices.Heroes),
+        new(m_buttonEnemyKing, m_textEnemyKing, Data.EnemyKing, EventChoices.Heroes),
+        new(m_buttonEnemyCity, m_textEnemyCity, Data.EnemyCity, () => EventChoices.CitiesOf(Data.EnemyKing.Value)),
+    ];
+
+    protected override string? Fault => !IsSet(Data.King, Data.EnemyKing) ? BothMissing : Data.King.Value == Data.EnemyKing.Value ? "势力相同!" : null;
+}

@@ -1,0 +1,32 @@
+using Engine;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+/// <summary>What must be true of a city.</summary>
+public sealed class HECityConditionPanel : HEPanel
+{
+    public SceneObject m_buttonName = null!, m_buttonKingName = null!, m_buttonGeneral = null!, m_buttonSoldierNum = null!,
+        m_buttonMajorName = null!, m_buttonWiseName = null!, m_buttonPopulartionNum = null!, m_buttonDefenseNum = null!,
+        m_buttonMoneyNum = null!, m_buttonPersionNum = null!;
+    public Text m_textName = null!, m_textKingName = null!, m_textGeneral = null!, m_textSoldierNum = null!, m_textMajorName = null!,
+        m_textWiseName = null!, m_textPopulartionNum = null!, m_textDefenseNum = null!, m_textMoneyNum = null!, m_textPersionNum = null!;
+
+    private CityData Data => m_data.CityData!;
+
+    protected override Field[] Fields =>
+    [
+        new(m_buttonName, m_textName, Data.Name, EventChoices.Cities),
+        new(m_buttonKingName, m_textKingName, Data.KingName, EventChoices.Generals),
+        new(m_buttonGeneral, m_textGeneral, Data.GeneralNum),
+        new(m_buttonSoldierNum, m_textSoldierNum, Data.SoldierNum),
+        new(m_buttonMajorName, m_textMajorName, Data.MajorName, EventChoices.Generals),
+        new(m_buttonWiseName, m_textWiseName, Data.WiseName, EventChoices.Generals),
+        new(m_buttonPopulartionNum, m_textPopulartionNum, Data.PopulartionNum),
+        new(m_buttonDefenseNum, m_textDefenseNum, Data.DefenseNum),
+        new(m_buttonMoneyNum, m_textMoneyNum, Data.MoneyNum),
+        new(m_buttonPersionNum, m_textPersionNum, Data.PersionNum),
+    ];
+
+    protected override string? Fault => HasName(Data.Name) ? null : "请设置城市的名字!";
+}

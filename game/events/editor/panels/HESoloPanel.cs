@@ -1,0 +1,23 @@
+using Engine;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+/// <summary>A duel, and the events that follow a victory and a defeat.</summary>
+public sealed class HESoloPanel : HEPanel
+{
+    public SceneObject m_buttonName1 = null!, m_buttonName2 = null!, m_buttonSuccess = null!, m_buttonFail = null!;
+    public Text m_textName1 = null!, m_textName2 = null!, m_textSuccess = null!, m_textFail = null!;
+
+    private SoloData Data => m_data.SoloData!;
+
+    protected override Field[] Fields =>
+    [
+        new(m_buttonName1, m_textName1, Data.Name1, EventChoices.Heroes),
+        new(m_buttonName2, m_textName2, Data.Name2, EventChoices.Heroes),
+        new(m_buttonSuccess, m_textSuccess, Data.Success, EventChoices.Events),
+        new(m_buttonFail, m_textFail, Data.Fail, EventChoices.Events),
+    ];
+
+    protected override string? Fault => IsSet(Data.Name1, Data.Name2) ? null : BothMissing;
+}
