@@ -98,4 +98,23 @@ public class SuccessionTests : MapTest
         Assert.Equal(("洛阳", "许昌", 1), (State.Armys[0].CityFrom, Assert.Single(State.Armys).CityTo, State.Armys[0].Generals.Count));
         AssertSound();
     }
+
+    [Fact]
+    public void What_the_end_brings_is_told_before_the_game_ends()
+    {
+        var events = HistoricalEventsManager.Instance;
+        events.Clear();
+        GamePublic.Instance.IsShowScene = true;
+        events.m_listEvent.Add(EventEntries.Event("归一", EventEntries.Entry<HistoricalEventsDefine.GameFinishData>(_ => { })));
+        State.HandOver("曹操", "孙权");
+        State.HandOver("刘备", "孙权");
+        Assert.True(Map.CheckIsGameOver());
+        Assert.Equal((true, false), (events.m_listEvent[0].IsHappen, events.IsGameFinish));
+        Assert.IsType<WorldMapState>(GamePublic.Instance.GameStatesManager!.CurrentState);
+        // Told.
+        events.m_listHappenEvent.Clear();
+        Assert.True(Map.CheckIsGameOver());
+        Assert.IsType<StartMenuState>(GamePublic.Instance.GameStatesManager!.CurrentState);
+        events.Clear();
+    }
 }
