@@ -13,6 +13,7 @@ public sealed partial class HistoricalEventsManager
     {
         Clear();
         EventFormat.ReadTable(index).ForEach(Add);
+        ReleaseStrangers();
     }
 
     /// <summary>Adds the event of a save.</summary>
@@ -34,10 +35,21 @@ public sealed partial class HistoricalEventsManager
             m_listBG.AddRange(LuaDataManager.EventsBG.Values.Select(picture => picture.Path));
     }
 
+    /// <summary>Generals for whom only the events of another game had plans may be found again.</summary>
+    internal void ReleaseStrangers()
+    {
+        var placed = m_listEvent.SelectMany(GeneralsOf).ToHashSet();
+        m_listGeneralStatus.RemoveAll(name => !placed.Contains(name));
+    }
+
     private void Add(Data happening)
     {
         m_listEvent.Add(happening);
-        m_listGeneralStatus.AddRange(happening.ListCondition.Where(entry => entry.Type == ConditionType.GeneralStatus)
-            .Select(entry => entry.GeneralStatusData!.Name.Value).Where(name => name.Length > 0));
+        m_listGeneralStatus.AddRange(GeneralsOf(happening));
     }
+
+    /// <summary>Whom an event lets join a king.</summary>
+    private static IEnumerable<string> GeneralsOf(Data happening) =>
+        happening.ListCondition.Where(entry => entry.Type == ConditionType.GeneralStatus)
+            .Select(entry => entry.GeneralStatusData!.Name.Value).Where(name => name.Length > 0);
 }

@@ -15,7 +15,7 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
     /// <summary>The pictures that the editor offers.</summary>
     public List<string> m_listBG = [];
 
-    /// <summary>Generals that an event is going to place: nobody else finds or hires them. Only the events themselves release them.</summary>
+    /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
     public List<string> m_listGeneralStatus = [];
 
     /// <summary>The king who fell last, until a condition has asked for him.</summary>

@@ -177,6 +177,7 @@ internal sealed class RecordReader
         events.Clear();
         foreach (var element in _body.Elements("HistoryEvents"))
             events.LoadEvents(element);
+        events.ReleaseStrangers();
         game.ListRelation.Clear();
         foreach (var relation in _relations)
             game.ListRelation[relation.m_name] = relation;

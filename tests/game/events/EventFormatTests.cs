@@ -115,6 +115,21 @@ public class EventFormatTests : TableTest
         Assert.Equal(("", false, 0), (Events.KingOverName, Events.IsSoloMode, Events.m_listHappenEvent.Count));
     }
 
+    [Fact]
+    public void Plans_for_generals_end_with_their_game()
+    {
+        const string Plan = "<r><E><ListCondition Type='12'><GeneralStatus><Name Type='1' Value='{0}'/></GeneralStatus></ListCondition></E></r>";
+        Events.m_listGeneralStatus.Clear();
+        Table("Config/Extend/HistoryEvents7", Plan.Replace("{0}", "庞统"));
+        Events.LoadTimesEvents(7);
+        Events.LoadTimesEvents(7);
+        Assert.Equal(["庞统", "庞统"], Events.m_listGeneralStatus);
+        Table("Config/Extend/HistoryEvents8", Plan.Replace("{0}", "徐庶"));
+        Events.LoadTimesEvents(8);
+        Assert.Equal(["徐庶"], Events.m_listGeneralStatus);
+        Events.m_listGeneralStatus.Clear();
+    }
+
     [Theory]
     [InlineData("<GameRecord><A", 1)]
     [InlineData(" ", 0)]
