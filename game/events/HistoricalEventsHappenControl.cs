@@ -70,6 +70,9 @@ public sealed class HistoricalEventsHappenControl : Component
 
     public void ShowDialogue()
     {
+        // The screen may have changed meanwhile.
+        if (!this.Exists())
+            return;
         if (m_listDialogue.Count == 0)
         {
             GoOn();
@@ -89,7 +92,7 @@ public sealed class HistoricalEventsHappenControl : Component
         if (m_isLeaving)
             return;
         OnExit();
-        TimerManager.Instance.WaitForSeconds(SecondsToLeave, m_listDialogue.Count > 0 ? ShowDialogue : GoOn);
+        TimerManager.Instance.WaitForSeconds(SecondsToLeave, ShowDialogue);
     }
 
     public void OnEnter()
@@ -130,8 +133,6 @@ public sealed class HistoricalEventsHappenControl : Component
 
     private void GoOn()
     {
-        if (!this.Exists())
-            return;
         if (m_listHappen.Count > 0)
             ShowOneEvent();
         else
