@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A button that Escape and the right mouse button press too, as long as nothing opened later takes them.</summary>
+public sealed class BackButton : Component
+{
+    protected override void OnEnabled() => InputManager.Instance.PushOnEscapeEventCS(Press);
+
+    protected override void OnDisabled() => InputManager.Instance.PopOnEscapeEventCS(Press);
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Press);
+
+    private void Press()
+    {
+        // A question or notice above is answered first.
+        if (Scene.Find(nameof(MessageBox)) is null)
+            Object.GetComponent<Button>()?.Press();
+    }
+}
