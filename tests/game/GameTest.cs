@@ -16,12 +16,11 @@ public abstract class GameTest : IDisposable
     protected GameTest()
     {
         Loop.Reset();
+        ForgetGame();
         UserFolder.Path = Home;
         Settings.SetString("WalletKey", "a key of the tests");
         GamePublic.Instance.Mod = "";
         Rng.Seed(1);
-        // A test may end in the middle of a fade.
-        FadePanel.Reset();
         Log.Written += Note;
         Debugging.Init(0);
     }
@@ -32,6 +31,16 @@ public abstract class GameTest : IDisposable
         Loop.Reset();
         Directory.Delete(Home, recursive: true);
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>No test finds the king, the war or the half fade of the one before.</summary>
+    private static void ForgetGame()
+    {
+        foreach (var type in typeof(GamePublic).Assembly.GetTypes())
+        {
+            if (type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == typeof(Singleton<>))
+                parent.GetMethod("Reset")!.Invoke(null, null);
+        }
     }
 
     private void Note(string text, string stack, LogKind kind)

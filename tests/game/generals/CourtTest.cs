@@ -13,10 +13,9 @@ public abstract class CourtTest : RealmTest
         InputManager.Instance.Initialize();
         UIManager.Instance.DestroyAllView();
         var game = GamePublic.Instance;
-        (game.IsTournament, game.IsAutoSave, game.IsMarrySolo) = (false, false, false);
+        game.IsAutoSave = false;
         game.GameStatesManager!.CurrentState = game.GameStatesManager.InternalAffairsState;
         (game.CurrentYear, game.CurrentMonth, game.TournamentTime, game.RecordID) = (200, 0, 200, "7");
-        UserInfoControl.Reset();
         LuaDataManager.EnchantMaterials = new();
         foreach (var general in State.Generals.Values)
             (general.BaseHP, general.CurHP, general.BaseMP, general.CurMP, general.IsActive) = (100, 60, 50, 20, true);
@@ -27,7 +26,6 @@ public abstract class CourtTest : RealmTest
     public override void Dispose()
     {
         UIManager.Instance.DestroyAllView();
-        GamePublic.Instance.TournamentTime = 0;
         Assets.Reset();
         GC.SuppressFinalize(this);
         base.Dispose();

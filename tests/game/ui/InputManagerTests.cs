@@ -7,7 +7,7 @@ namespace GameTests;
 /// <summary>A scene of which one unit is one pixel, with a city and an army, below a small panel.</summary>
 public class InputManagerTests : GameTest
 {
-    private readonly InputManager _input = InputManager.Instance;
+    private readonly InputManager _input;
     private readonly List<string> _calls = [];
     private readonly Camera _camera;
     private readonly SceneObject _city;
@@ -15,6 +15,7 @@ public class InputManagerTests : GameTest
 
     public InputManagerTests()
     {
+        _input = InputManager.Instance;
         _input.Initialize();
         _input.SetEnable(true);
         _camera = new SceneObject("camera").AddComponent<Camera>();
