@@ -19,6 +19,7 @@ public sealed class HECommonNumEditor : HECommonEditor<NumData>
     {
         (m_data, m_labelDescript) = (data, labelDescript);
         m_inputValue.Content = data.Value.ToString(CultureInfo.InvariantCulture);
+        m_inputValue.Focus();
         _types.Show((int)data.Type);
     }
 
@@ -34,8 +35,15 @@ public sealed class HECommonNumEditor : HECommonEditor<NumData>
 
     protected override void OnCreated()
     {
-        _types = new TypeToggles(type => m_data.Type = (DataNumType)type, m_toggleBlack, m_toggleEqual, m_toggleGreater, m_toggleLesser);
+        _types = new TypeToggles(OnTypeChosen, m_toggleBlack, m_toggleEqual, m_toggleGreater, m_toggleLesser);
         m_inputValue.Changed += OnInputValueChange;
         InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+    }
+
+    /// <summary>The number comes next: it can be typed without another tap.</summary>
+    private void OnTypeChosen(int type)
+    {
+        m_data.Type = (DataNumType)type;
+        m_inputValue.Focus();
     }
 }

@@ -12,6 +12,7 @@ public sealed class HECommonTextEditor : HECommonEditor<NameData>
     {
         (m_data, m_labelDescript) = (data, labelDescript);
         m_inputValue.Content = data.Value;
+        m_inputValue.Focus();
     }
 
     public void OnButtonOK(SceneObject go)

@@ -46,7 +46,10 @@ public abstract class CourtTest : RealmTest
     protected static void Tap(string name)
     {
         var element = Element(name);
-        (element.GetComponent<Button>() ?? element.GetComponentInParent<Button>())!.Press();
+        if (element.GetComponent<Toggle>() is { } toggle)
+            toggle.Press();
+        else
+            (element.GetComponent<Button>() ?? element.GetComponentInParent<Button>())!.Press();
         Loop.Step();
     }
 

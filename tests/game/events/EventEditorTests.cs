@@ -1,0 +1,289 @@
+using Engine;
+using Game;
+using static Game.HistoricalEventsDefine;
+using static GameTests.EventEntries;
+
+namespace GameTests;
+
+/// <summary>The editor of events, used by taps: in the mod tool, where nothing is said.</summary>
+public class EventEditorTests : CourtTest
+{
+    private static List<Data> Events => HistoricalEventsManager.Instance.m_listEvent;
+
+    private static Data Edited => HistoricalEventsUIControl.Instance.m_uiEditor.m_eventInfo;
+
+    public EventEditorTests()
+    {
+        HistoricalEventsManager.Instance.Clear();
+        HistoricalEventsManager.Instance.m_listBG = ["SCENE/A", "SCENE/B", "SCENE/C"];
+        LuaDataManager.NoSelectGeneral = new();
+        var states = GamePublic.Instance.GameStatesManager!;
+        states.CurrentState = states.MODEditorState;
+    }
+
+    private static void Open(params Data[] events)
+    {
+        Events.AddRange(events);
+        HistoricalEventsUIControl.Show();
+        Loop.Steps(20);
+    }
+
+    /// <summary>Taps one thing after another, and lets the pages slide.</summary>
+    private static void Taps(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            Tap(name);
+            Loop.Steps(20);
+        }
+    }
+
+    /// <summary>Opens the editor on a new event and asks for a new condition or result of a kind.</summary>
+    private static void NewEntry(string list, string kind) => Taps("m_buttonEditor", list, "m_button" + kind);
+
+    private static void Back()
+    {
+        InputManager.Instance.OnEscapeEvent();
+        Loop.Steps(20);
+    }
+
+    private static string Message()
+    {
+        var text = Element("MessageBox").GetComponent<MessageBox>()!.m_message.Content;
+        Tap("MessageBox/m_frame/m_buttonOK");
+        return text;
+    }
+
+    private static void Write(string field, string text) => Element(field).GetComponent<InputField>()!.Content = text;
+
+    /// <summary>The names that the open list shows.</summary>
+    private static List<string> Offered() => [.. Element("m_nameEditor").GetComponent<HECommonNameEditor>()!.m_dicName.Values];
+
+    [Fact]
+    public void A_new_event_joins_the_others_when_it_is_complete()
+    {
+        Open(new Data { Name = "旧事" });
+        Taps("m_buttonEditor", "m_bottomAnchor/m_buttonSave");
+        Assert.Equal("名称不能为空!", Message());
+        Write("m_inputEventTitle", "旧事");
+        Taps("m_bottomAnchor/m_buttonSave");
+        Assert.Equal("描述不能为空!", Message());
+        Write("m_inputEventDescript", "从前有一件事");
+        Taps("m_bottomAnchor/m_buttonSave");
+        Assert.Equal("请添加条件!", Message());
+        // A second tap within the way out doesn't add it again.
+        Taps("m_buttonCreateCondition");
+        Tap("m_buttonGameFinish");
+        Tap("m_buttonGameFinish");
+        Loop.Steps(20);
+        Assert.Equal(["【条件】 游戏成功: 是"], Edited.ListCondition.Select(entry => entry.ToString()));
+        Taps("m_bottomAnchor/m_buttonSave");
+        Assert.Equal("事件标题 旧事 已经存在!!!", Message());
+        Write("m_inputEventTitle", "新事");
+        Taps("m_toggleIsRepeat", "m_bottomAnchor/m_buttonSave");
+        Assert.Equal(["旧事", "新事"], Events.Select(happening => happening.Name));
+        Assert.True(Events[1] is { IsRepeat: true, Descript: "从前有一件事", Picture: "SCENE/A" });
+        Assert.Equal("新事", Says("LabelName#2"));
+    }
+
+    [Fact]
+    public void Back_drops_what_is_new_and_keeps_changes_of_what_is_old()
+    {
+        Open(Event("旧事", Entry<CityData>(city => city.Name.Is("许昌"))));
+        NewEntry("m_buttonCreateCondition", "King");
+        Back();
+        Assert.True(IsThere("m_listRoot/m_buttonKing"));
+        Back();
+        Back();
+        Assert.Single(Events);
+
+        Taps("ButtonEdit", "m_itemExample/ButtonBG/ButtonEdit", "m_buttonMoneyNum", "m_toggleLesser");
+        Write("m_numEditor/Page/m_inputValue", "-5");
+        // Back closes the window alone, however it is asked for.
+        Taps("m_buttonClose");
+        Assert.Equal("小于等于 -5", Says("m_textMoneyNum"));
+        Back();
+        Write("m_inputEventTitle", "改名");
+        Back();
+        var city = Events.Single().ListCondition.Single().CityData!;
+        Assert.Equal(("改名", "小于等于 -5"), (Events[0].Name, city.MoneyNum.ToString()));
+        Back();
+        Assert.False(IsThere("HistoricalEvents"));
+        Assert.True(IsThere("ModEditorPanel"));
+    }
+
+    [Theory]
+    [InlineData(true, false, false, false)]
+    [InlineData(false, false, false, true)]
+    [InlineData(false, true, false, false)]
+    [InlineData(false, true, true, true)]
+    public void A_save_keeps_the_scenarios_events_and_those_that_are_over(bool isSystem, bool isHappen, bool isRepeat, bool isWritable)
+    {
+        var states = GamePublic.Instance.GameStatesManager!;
+        states.CurrentState = states.CheatMakerState;
+        Open(new Data { Name = "事", Descript = "说", IsSystem = isSystem, IsHappen = isHappen, IsRepeat = isRepeat, ListCondition = [Entry<CityData>(_ => { })] });
+        Assert.Equal((isWritable, isWritable, !isWritable), (IsThere("ButtonEdit"), IsThere("ButtonDelete"), IsThere("ButtonView")));
+        Assert.Equal("事" + (isHappen && !isRepeat ? " <color=red>(已完成)</color>" : ""), Says("LabelName"));
+        Taps(isWritable ? "ButtonEdit" : "ButtonView");
+        Assert.Equal((isWritable, isWritable), (IsThere("m_bottomAnchor"), IsThere("ButtonDelete")));
+        Assert.Equal(isWritable, Element("m_inputEventTitle").GetComponent<InputField>()!.Interactable);
+        Taps("m_buttonBG");
+        Assert.Equal(isWritable, IsThere("m_selectBGPanel"));
+    }
+
+    [Fact]
+    public void What_is_deleted_is_asked_for()
+    {
+        Open(Event("甲", Entry<CityData>(_ => { })), new Data { Name = "乙" });
+        Taps("ButtonEdit#1", "ButtonDelete");
+        Assert.Equal("确定要删除吗?", Message());
+        Assert.Empty(Events[0].ListCondition);
+        Back();
+        Taps("ButtonDelete#1", "MessageBox/m_frame/m_buttonCancel");
+        Assert.Equal(2, Events.Count);
+        Taps("ButtonDelete#1");
+        Message();
+        Assert.Equal("乙", Events.Single().Name);
+    }
+
+    /// <summary>What each kind says while nothing is filled in; every one of its buttons opens a window that Back closes.</summary>
+    [Theory]
+    [InlineData("King", "请设置君主的名字!")]
+    [InlineData("City", "请设置城市的名字!")]
+    [InlineData("General", "请设置武将的名字!")]
+    [InlineData("Time", "不能同时为空!")]
+    [InlineData("Random", "不能为空!")]
+    [InlineData("HappenEvent", "不能为空!")]
+    [InlineData("KingUp", "不能同时为空!")]
+    [InlineData("CityNature", "不能同时为空!")]
+    [InlineData("CityMorale", "不能同时为空!")]
+    [InlineData("GeneralStatus", "不能同时为空!")]
+    [InlineData("GeneralMarry", "不能同时为空!")]
+    [InlineData("ThingAward", "不能同时为空!")]
+    [InlineData("KingStatus", "不能为空!")]
+    [InlineData("Dialogue", "不能为空!")]
+    [InlineData("Alliance", "不能同时为空!")]
+    [InlineData("GeneralDead", "不能为空!")]
+    [InlineData("Solo", "不能同时为空!")]
+    [InlineData("CityShow", "不能同时为空!")]
+    [InlineData("GeneralMove", "不能为空!")]
+    public void Each_kind_has_a_panel_that_wants_its_values(string kind, string message)
+    {
+        Open();
+        var isCondition = kind is "King" or "City" or "General" or "Time" or "Random" or "HappenEvent";
+        NewEntry(isCondition ? "m_buttonCreateCondition" : "m_buttonResult", kind);
+        Errors.Clear();
+        var panel = ScreenFinder.All().Single(thing => thing.GetComponent<HEPanel>() is not null);
+        Tap(panel.Name + "/m_buttonOK");
+        Assert.Equal(message, Message());
+        var before = Edited.ListCondition.Count;
+        foreach (var button in panel.Children.Where(child => child.Name.StartsWith("m_button") && child.Name != "m_buttonOK").ToList())
+        {
+            Tap(panel.Name + "/" + button.Name);
+            Assert.True(HistoricalEventsUIControl.Instance.m_uiCondition.m_isValueEditor, button.Name);
+            Back();
+            Assert.True(panel.ActiveInHierarchy);
+            Assert.Equal("无", Says("m_text" + button.Name["m_button".Length..]));
+        }
+        Assert.Equal(before, Edited.ListCondition.Count);
+        Assert.DoesNotContain(Errors, error => !error.Contains("there is no Sprite"));
+    }
+
+    [Fact]
+    public void Names_are_sorted_and_every_search_begins_anew()
+    {
+        Open();
+        NewEntry("m_buttonCreateCondition", "King");
+        Taps("m_kingPanel/m_buttonName");
+        Assert.Equal(["无", GlobalConfig.PlayerName, "曹操"], Offered().Take(3));
+        foreach (var (part, found) in new[] { ("张", "无 张飞 张辽"), ("刘", "无 刘备"), ("所选", "无 " + GlobalConfig.PlayerName), ("某", "无") })
+        {
+            Write("m_nameEditor/Page/m_input", part);
+            Taps("m_nameEditor/Page/m_buttonOK");
+            Assert.Equal(found, string.Join(' ', Offered()));
+        }
+        Taps("无");
+        Assert.Equal("无", Says("m_kingPanel/m_buttonName/m_textName"));
+        Taps("m_kingPanel/m_buttonName", GlobalConfig.PlayerName, "m_kingPanel/m_buttonOK");
+        Assert.Equal(GlobalConfig.PlayerName, Edited.ListCondition.Single().KingData!.Name.Value);
+    }
+
+    [Fact]
+    public void Numbers_are_offered_in_their_order()
+    {
+        Open();
+        NewEntry("m_buttonCreateCondition", "Random");
+        Taps("m_buttonRandomNum");
+        Assert.Equal(["无", .. Enumerable.Range(1, 99).Select(number => number.ToString("00"))], Offered());
+        Back();
+        Back();
+        Back();
+        Taps("m_buttonResult", "m_buttonKingStatus", "m_buttonFlag");
+        Assert.Equal(["无", .. Enumerable.Range(101, 16).Select(number => number.ToString())], Offered());
+    }
+
+    [Fact]
+    public void An_ally_is_not_his_own_enemy_and_only_the_enemys_cities_are_attacked()
+    {
+        Open();
+        NewEntry("m_buttonResult", "Alliance");
+        Taps("m_buttonEnemyCity");
+        Assert.Equal(["无"], Offered());
+        Back();
+        Taps("m_alliancePanel/m_buttonKing", "曹操", "m_buttonEnemyKing", "曹操", "m_alliancePanel/m_buttonOK");
+        Assert.Equal("势力相同!", Message());
+        Taps("m_buttonEnemyKing", "刘备", "m_buttonEnemyCity");
+        Assert.Equal(["无", "成都"], Offered());
+    }
+
+    [Fact]
+    public void A_comparison_can_be_taken_back_and_a_text_counts_when_it_is_accepted()
+    {
+        Open();
+        NewEntry("m_buttonCreateCondition", "Time");
+        Taps("m_buttonYearNum", "m_toggleEqual", "m_toggleGreater");
+        Assert.False(Element("m_toggleEqual").GetComponent<Toggle>()!.IsOn);
+        foreach (var (text, number) in new[] { ("+7", 7), ("12a", 0), ("99999999999", 0), ("200", 200) })
+        {
+            Write("m_numEditor/Page/m_inputValue", text);
+            Assert.Equal(number, HistoricalEventsUIControl.Instance.m_uiCondition.m_conditionData!.HistoryTimeData!.YearNum.Value);
+        }
+        Taps("m_toggleGreater");
+        Back();
+        Assert.Equal("大于等于 200", Says("m_textYearNum"));
+        Taps("m_buttonYearNum", "m_toggleGreater", "m_numEditor/Page/m_buttonOK");
+        Assert.Equal("无", Says("m_textYearNum"));
+        Back();
+        Back();
+
+        Taps("m_buttonResult", "m_buttonDialogue", "m_buttonGeneralName", "曹操", "m_buttonMessage", "m_textEditor/Page/m_buttonOK");
+        Assert.Equal("输入不能为空!", Message());
+        Write("m_textEditor/Page/m_inputValue", "善!");
+        Back();
+        Taps("m_dialoguePanel/m_buttonOK");
+        Assert.Equal("不能为空!", Message());
+        Taps("m_buttonMessage", "m_textEditor/Page/m_buttonOK", "m_dialoguePanel/m_buttonOK");
+        Assert.Equal("【对话】人物对话: 曹操, 内容:善!", Edited.ListCondition.Single().ToString());
+    }
+
+    [Fact]
+    public void Pictures_follow_each_other_in_a_circle_and_may_come_from_the_device()
+    {
+        Open();
+        Taps("m_buttonEditor", "m_buttonBG", "m_buttonPrev");
+        Assert.Equal("SCENE/C", Edited.Picture);
+        Taps("m_buttonNext", "m_buttonNext");
+        Assert.Equal("SCENE/B", Edited.Picture);
+        Back();
+        Assert.False(IsThere("m_selectBGPanel"));
+
+        var file = Home + "/战场.png";
+        File.WriteAllBytes(file, new Texture(4, 2, "own").EncodePng());
+        HistoricalEventsUIControl.Instance.m_uiEditor.OnFileSelect(file);
+        Assert.Equal("~/Scene/战场", Edited.Picture);
+        Assert.NotNull(Element("m_buttonBG").GetComponent<Image>()!.Sprite);
+        HistoricalEventsUIControl.Instance.m_uiEditor.OnFileSelect(Home + "/nothing.png");
+        Taps("m_buttonBG", "m_buttonPrev");
+        Assert.Equal("SCENE/C", Edited.Picture);
+    }
+}
