@@ -9,7 +9,12 @@ public sealed class MainBG : Component
 
     public Text m_version = null!;
 
-    public static void Show() => UIManager.Instance.ShowView(TemplatePath);
+    /// <summary>It may come back after the views that it belongs behind.</summary>
+    public static void Show()
+    {
+        if (UIManager.Instance.ShowView(TemplatePath) is { } view)
+            view.SiblingIndex = 0;
+    }
 
     public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
 

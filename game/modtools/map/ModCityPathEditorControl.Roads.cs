@@ -139,13 +139,14 @@ public sealed partial class ModCityPathEditorControl
             return known;
         }
         var point = PlacePoint(PositionOf(m_dicCityData[name]!), 1, road);
-        (point.m_isCity, point.m_cityName) = (true, name);
+        (point.m_isCity, point.m_cityName, point.m_go.Name) = (true, name, "Point" + name);
         return cities[name] = point;
     }
 
     private PointInfo PlacePoint(Vector3 place, float scale, int road)
     {
         var point = new PointInfo { m_go = CreatePointGO(place, new Vector3(scale, scale, 1)), m_listPathSequece = [road] };
+        point.m_go.Name = string.Create(CultureInfo.InvariantCulture, $"Point{road}");
         return m_dicPointInfo[point.m_go] = point;
     }
 

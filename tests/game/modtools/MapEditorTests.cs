@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>Three cities: 甲 in the west, 乙 in the east, 丙 in the south, and two roads that meet in 乙.</summary>
+public class MapEditorTests : ModTest
+{
+    private const string Cities = "Config/vl02/Times1_City", Roads = "Config/vl02/Times1_Path", Generals = "Config/vl02/Times1_General";
+
+    private static ModCityPathEditorControl Editor => ModCityPathEditorControl.Instance;
+
+    public MapEditorTests()
+    {
+        _ = new SceneObject("Scene Root");
+        GamePublic.Instance.Initialize();
+        ModEditorHelper.SaveConfig(Cities, Table("NAME=甲 POS=0·0 FLAGPOS=0·0 RATE=3", "NAME=乙 POS=100·0 FLAGPOS=0·0 RATE=3", "NAME=丙 POS=100·100 FLAGPOS=0·0 RATE=0"), false);
+        SaveRoads("Start=甲 End=乙 Length=0 Point=20,0·50,4·80,0", "Start=乙 End=丙 Length=0 Point=100,50");
+        ModEditorHelper.SaveConfig(Generals, Table("NAME=关羽 CITY=甲 Status=登", "NAME=张飞 CITY=乙 Status=登"), false);
+        ModCityPathEditorControl.Reset();
+        Editor.Initialize(1);
+        Loop.Step();
+    }
+
+    private static void SaveRoads(params string[] roads) => ModEditorHelper.SaveConfig(Roads, Table(roads), false);
+
+    private static SceneObject Point(string name, int number = 0) => ScreenFinder.All().Where(o => o.Name == "Point" + name).ElementAt(number);
+
+    /// <summary>The roads as the pack has them after a save.</summary>
+    private string[] SavedRoads()
+    {
+        Editor.Save();
+        Reopen();
+        return Lines(ModEditorHelper.LoadConfigInOrder(Roads));
+    }
+
+    [Fact]
+    public void A_dragged_city_takes_its_roads_along()
+    {
+        Editor.OnButtonPoint(Point("乙"));
+        Editor.OnPointDragging(Point("乙"), new Vector3(10.9f, -7.5f, 0));
+        var line = ScreenFinder.All().Where(o => o.Name.StartsWith("Line") && o.Rect is not null).First(o => o.Rect!.Width is > 42 and < 44);
+        Assert.Equal(new Vector3(105.45f, 28.75f, 0), line.LocalPosition);
+        Assert.Equal(["Start=甲 End=乙 Length=60 Point=20,0·50,4·80,0", "Start=乙 End=丙 Length=0 Point=100,50"], SavedRoads());
+        var city = ModEditorHelper.LoadConfig(Cities, "NAME")!["乙"]!;
+        Assert.Equal(("110 7", "110 7"), (city["POS"], city["FLAGPOS"]));
+    }
+
+    [Fact]
+    public void Points_are_added_and_deleted_in_the_order_of_the_road()
+    {
+        Editor.OnButtonPoint(Point("1", 2));
+        Editor.AddPoint();
+        Editor.OnButtonPoint(Point("1", 0));
+        Editor.AddPoint();
+        Editor.OnButtonPoint(Point("1", 1));
+        Editor.DeletePoint();
+        Assert.Equal("Start=甲 End=乙 Length=70 Point=20,0·35,2·80,0·90,0", SavedRoads()[0]);
+
+        Editor.OnButtonPoint(Point("2"));
+        Editor.DeletePoint();
+        Assert.Equal("该点不能删除!", Message());
+    }
+
+    [Fact]
+    public void A_road_is_drawn_between_two_cities_and_another_one_deleted()
+    {
+        Editor.AddPath("丙", "甲");
+        Editor.OnButtonPoint(Point("乙"));
+        Editor.DeletePoint();
+        Assert.Equal(["Sequece 1. 从 甲 到 乙", "Sequece 2. 从 乙 到 丙"], Open<ScrollViewPanel>()!.m_listNames);
+        Editor.OnDeleteCityPath("Sequece 1. 从 甲 到 乙");
+        Assert.Equal(["Start=乙 End=丙 Length=0 Point=100,50", "Start=丙 End=甲 Length=0 Point=50,50"], SavedRoads());
+    }
+
+    [Fact]
+    public void The_people_of_a_deleted_city_are_free()
+    {
+        Editor.OnDeleteCityOK("甲");
+        Assert.Equal(["Start=乙 End=丙 Length=0 Point=100,50"], SavedRoads());
+        Assert.Equal(["NAME=关羽 CITY= Status=野", "NAME=张飞 CITY=乙 Status=登"], Lines(ModEditorHelper.LoadConfig(Generals, "NAME")));
+    }
+
+    [Fact]
+    public void The_roads_of_a_renamed_city_follow_it()
+    {
+        Editor.OnCityClick(ScreenFinder.Find("City乙")!);
+        Editor.m_dicCityData.Rename("乙", "丁");
+        Editor.m_dicCityData["丁"]!["NAME"] = "丁";
+        Editor.OnCityEditOK();
+        Assert.Equal(["Start=甲 End=丁 Length=60 Point=20,0·50,4·80,0", "Start=丁 End=丙 Length=0 Point=100,50"], SavedRoads());
+    }
+
+    [Fact]
+    public void Roads_of_another_scenario_keep_their_points_and_equal_ones_stay_two()
+    {
+        SaveRoads("ID=1 Start=甲 End=戊 Point=1,1·4,5", "ID=2 Start=甲 End=乙 Point=7,7", "ID=3 Start=乙 End=丙 Point=", "ID=4 Start=丙 End=乙 Point=7,7");
+        Editor.ImportPath(1);
+        Assert.Equal(["Start=甲 End=戊 Length=5 Point=1,1·4,5", "Start=甲 End=乙 Length=0 Point=7,7", "Start=丙 End=乙 Length=0 Point=7,7"], SavedRoads());
+    }
+
+    [Theory]
+    [InlineData(0, 900000, 0)]
+    [InlineData(3, 239999, 1)]
+    [InlineData(3, 240000, 2)]
+    [InlineData(3, 519999, 2)]
+    [InlineData(3, 520000, 3)]
+    public void A_city_looks_as_large_as_it_is(int rate, int population, int level) =>
+        Assert.Equal(level, ModCityPathEditorControl.GetCityLevel(rate, population));
+}

@@ -1,0 +1,149 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>The chooser of pictures, the anchor of a picture and the frames of an animation.</summary>
+public class PictureEditorTests : ModTest
+{
+    private const string Picture = "SHAPE/FACE/1";
+
+    /// <summary>A file of a picture, as the author has it on his device.</summary>
+    private string PictureFile(string name, int width, int height)
+    {
+        var file = Home + "/" + name;
+        var picture = new Texture(width, height);
+        // What can't be seen would be cut off.
+        picture.SetPixels([.. Enumerable.Range(0, width * height).Select(i => new Color32((byte)i, (byte)(i * 7), 90))]);
+        File.WriteAllBytes(file, picture.EncodePng());
+        return file;
+    }
+
+    private static PictureSelectPanel Choose(int count, bool isAdd, Callback<string> callback)
+    {
+        PictureSelectPanel.Show([.. Enumerable.Range(1, count).Select(i => $"SHAPE/FACE/x{i}")], callback, isAdd, "SHAPE/FACE", true);
+        Loop.Step();
+        return Open<PictureSelectPanel>()!;
+    }
+
+    private static void Search(PictureSelectPanel panel, string text)
+    {
+        Click(panel.m_buttonSearch);
+        panel.m_searchIntput.Content = text;
+        Click(panel.m_buttonSearchOK);
+    }
+
+    private static string Shown(PictureSelectPanel panel) =>
+        $"{panel.m_currentPage + 1}/{panel.m_maxPage}: {panel.m_arrPicture.Count(picture => picture.ActiveSelf)}";
+
+    [Fact]
+    public void Pictures_are_turned_over_and_searched()
+    {
+        var panel = Choose(24, true, Tell);
+        Click(panel.m_buttonPrev);
+        Assert.Equal("3/3: 1", Shown(panel));
+        Click(panel.m_buttonNext);
+        Assert.Equal("1/3: 12", Shown(panel));
+        Search(panel, "X2");
+        Assert.Equal("SHAPE/FACE/x2 SHAPE/FACE/x20 SHAPE/FACE/x21 SHAPE/FACE/x22 SHAPE/FACE/x23 SHAPE/FACE/x24 ", string.Join(' ', panel.m_listPic));
+        Search(panel, "FACE");
+        Assert.Equal("1/3: 12", Shown(panel));
+        panel.OnImageSelect(panel.m_arrPicture[4]);
+        Click(panel.m_buttonOK);
+        Assert.Equal(["SHAPE/FACE/x5"], Told);
+    }
+
+    [Fact]
+    public void A_new_picture_goes_into_the_pack_and_is_chosen()
+    {
+        var panel = Choose(0, true, Tell);
+        var file = PictureFile("New.png", 8, 6);
+        File.WriteAllText(file + ".info.txt", "\n3,1,8,6");
+        panel.OnLocalPicSelect(file);
+        Reopen();
+        Assert.Equal(["SHAPE/FACE/New"], Told);
+        Assert.False(Directory.Exists(Folder + "Temp"));
+        Assert.NotNull(ModEditorHelper.ReadShpResources("SHAPE/FACE/NEW", out var x, out var y, out var width, out var height, out _));
+        Assert.Equal((3, 5, 8, 6), (x, y, width, height));
+    }
+
+    [Fact]
+    public void The_map_of_a_scenario_is_replaced()
+    {
+        GamePublic.Instance.TimesList.Clear();
+        GamePublic.Instance.TimesList.AddRange(["甲", "乙"]);
+        ModWorldMapPanel.Show();
+        Loop.Step();
+        var panel = Open<ModWorldMapPanel>()!;
+        panel.OnWorldMapSelect(PictureFile("large.png", 4097, 1));
+        Assert.Equal("图片大小不能超过4096*4096", Message());
+        Click(panel.m_buttonOK);
+        Assert.Equal("未选择图片", Message());
+        panel.OnWorldMapSelect(PictureFile("map.PNG", 60, 40));
+        panel.OnTimesSelect("乙");
+        Click(panel.m_buttonOK);
+        Reopen();
+        Assert.Equal(["SHAPE/MAP/CHINAMAP_TIMES2"], ModEditorHelper.GetPictureList("MAP"));
+        Assert.Null(Open<ModWorldMapPanel>());
+    }
+
+    [Theory]
+    [InlineData(100, 150, 2.4f)]
+    [InlineData(120, 144, 2.5f)]
+    [InlineData(300, 200, 1f)]
+    public void An_anchor_is_counted_from_the_top(int width, int height, float scale)
+    {
+        Vl02ToModHandler.AddOrChangeFile(Picture, PackPicture(width, height));
+        PictureAnchorPanel.Show(Picture);
+        Loop.Step();
+        var panel = Open<PictureAnchorPanel>()!;
+        Assert.Equal((scale, $"{height - 5}"), (panel.m_scale, panel.m_inputY.Content));
+        panel.m_inputX.Content = "-5";
+        panel.m_inputY.Content = "0";
+        Assert.Equal((-scale * width / 2, scale * height / 2), (panel.m_anchor.AnchoredPosition.X, panel.m_anchor.AnchoredPosition.Y));
+        Click(panel.m_buttonOK);
+        Reopen();
+        ModEditorHelper.ReadShpResources(Picture, out var x, out var y, out _, out _, out _);
+        Assert.Equal((0, height), (x, y));
+    }
+
+    private static byte[] PackPicture(int width, int height)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        foreach (var number in new[] { 4, 5, width, height })
+            writer.Write(number);
+        writer.Write(new Texture(width, height).EncodePng()[16..]);
+        return bytes.ToArray();
+    }
+
+    [Theory]
+    [InlineData("#3,A,B,#5,C,SCROVER", null)]
+    [InlineData("A, B", "#0,A,B")]
+    [InlineData("#2,A,SCROVER,B", "#2,A,B,SCROVER")]
+    [InlineData("#2,A,@HIT,B", null)]
+    [InlineData("@HIT,#2,A,B", "#2,A,@HIT,B")]
+    [InlineData("#2,A,@HIT,B,!END", "#2,A,!END,B,!END")]
+    public void Frames_are_written_as_they_were_read(string read, string? written)
+    {
+        var panel = Frames(read);
+        Assert.Equal(written ?? read, panel.GetAnimString());
+    }
+
+    [Fact]
+    public void Frames_are_added_marked_and_deleted()
+    {
+        var panel = Frames("#4,A,#2,B");
+        panel.AddFrame();
+        Assert.Equal("#4,A,#2,B,#4,A", panel.GetAnimString());
+        panel.SetKeyFrame("A");
+        Assert.Equal("#4,A,@KeyFrame,#2,B,#4,A,@KeyFrame", panel.GetAnimString());
+    }
+
+    private static ModAnimationConfigPanel Frames(string text)
+    {
+        ModAnimationConfigPanel.Show("/magic\\fire/", text, true, _ => { });
+        Loop.Step();
+        return Open<ModAnimationConfigPanel>()!;
+    }
+}
