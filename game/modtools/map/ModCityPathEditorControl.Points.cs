@@ -22,7 +22,8 @@ public sealed partial class ModCityPathEditorControl
         Deselect();
         m_currentSelectPoint = go;
         go.LocalScale *= 2;
-        UIDragEvent.Get(go).onDrag = OnPointDragging;
+        var drag = UIDragEvent.Get(go);
+        (drag.onBeginDrag, drag.onDrag) = (null, OnPointDragging);
         ModCityPathEditorUIPanel.Instance?.ShowPathButton(true, m_dicPointInfo[go]!.m_isCity);
     }
 
@@ -120,11 +121,19 @@ public sealed partial class ModCityPathEditorControl
     {
         if (m_currentSelectPoint is { IsDestroyed: false } point)
         {
-            point.GetComponent<UIDragEvent>()?.Remove();
+            LetMapMove(point);
             point.LocalScale /= 2;
         }
         m_currentSelectPoint = null;
         ModCityPathEditorUIPanel.Instance?.ShowPathButton(false, false);
+    }
+
+    /// <summary>A drag that happens to begin on a point moves the map like any other, unless the point is chosen.</summary>
+    private void LetMapMove(SceneObject point)
+    {
+        var drag = UIDragEvent.Get(point);
+        (drag.onBeginDrag, drag.onDrag) = (InputManager.Instance.SetDragBegin, null);
+        InputManager.Instance.AddOnDragEvent(point, _ => { }, (_, delta) => OnMouseMove(-delta), null);
     }
 
     private void ChooseRoad(PointInfo city)

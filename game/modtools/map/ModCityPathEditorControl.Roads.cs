@@ -31,12 +31,19 @@ public sealed partial class ModCityPathEditorControl
         }
     }
 
-    public void ShowPath(bool isShow) => m_pathEditPanel?.SetActive(isShow);
+    public void ShowPath(bool isShow)
+    {
+        if (!isShow)
+            Deselect();
+        m_pathEditPanel?.SetActive(isShow);
+    }
 
     /// <summary>Draws all roads between cities that are there.</summary>
     public void CreatePath()
     {
         Deselect();
+        if (ModCityPathEditorUIPanel.Instance is { } view)
+            view.m_isShowPath = true;
         m_pathEditPanel?.Destroy();
         m_dicPointInfo.Clear();
         m_dicLineInfo.Clear();
@@ -63,6 +70,7 @@ public sealed partial class ModCityPathEditorControl
         made.LocalScale = scale;
         made.SetActive(true);
         InputManager.Instance.AddOnClickEvent(made, OnButtonPoint);
+        LetMapMove(made);
         return made;
     }
 
