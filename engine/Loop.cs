@@ -9,7 +9,6 @@ namespace Engine;
 public static class Loop
 {
     private static readonly ConcurrentQueue<Action> _posted = new();
-    private static readonly List<Action> _viewEvents = [];
 
     private static int _gameThread = Environment.CurrentManagedThreadId;
 
@@ -41,9 +40,6 @@ public static class Loop
         Log.Warning($"No object \"{objectName}\" takes the message \"{method}\".");
     });
 
-    /// <summary>Adds a handler of the phase in which clicks, toggles and drags reach their views.</summary>
-    public static void OnViewEvents(Action handler) => _viewEvents.Add(handler);
-
     /// <summary>Plays one step; <paramref name="draw"/> is left out where nobody looks.</summary>
     public static void Step(Action? draw = null)
     {
@@ -53,8 +49,6 @@ public static class Loop
         for (var count = _posted.Count; count > 0 && _posted.TryDequeue(out var call); count--)
             Guard.Run(call, "message");
         Guard.Run(ViewEvents.Step, "view events");
-        foreach (var handler in _viewEvents)
-            Guard.Run(handler, "view events");
         Scene.Update();
         Tasks.Resume(endOfFrame: false);
         Tweens.Step();
@@ -92,7 +86,6 @@ public static class Loop
         Input.Reset();
         Frame.Reset();
         _posted.Clear();
-        _viewEvents.Clear();
         Quitting = null;
         IsQuitting = false;
     }

@@ -6,11 +6,8 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    private static readonly List<string> _roots = [];
     private static readonly AssetIndex _index = new();
     private static readonly HashSet<string> _reported = new(StringComparer.OrdinalIgnoreCase);
-
-    public static IReadOnlyList<string> Roots => _roots;
 
     /// <summary>Adds a folder and all files below it.</summary>
     public static void AddRoot(string folder)
@@ -21,7 +18,6 @@ public static class Assets
             Log.Error($"The resource folder \"{folder}\" does not exist.");
             return;
         }
-        _roots.Add(folder);
         // Sorted, so that every machine finds the same file first.
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
@@ -34,7 +30,6 @@ public static class Assets
     /// <summary>Forgets all roots and assets.</summary>
     public static void Reset()
     {
-        _roots.Clear();
         _index.Clear();
         _reported.Clear();
     }

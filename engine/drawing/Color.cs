@@ -21,11 +21,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Lerp(Color a, Color b, float t) =>
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
-    public Vector4 ToVector() => new(R, G, B, A);
-
-    /// <summary>The channels as bytes, red first in memory, as pictures and vertices hold them.</summary>
-    public uint ToRgba() => Byte(R) | (uint)Byte(G) << 8 | (uint)Byte(B) << 16 | (uint)Byte(A) << 24;
-
     public static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 
     /// <summary>Reads "#rgb", "#rrggbb", "#rrggbbaa" or one of the common colour names.</summary>

@@ -79,12 +79,6 @@ public sealed class SkeletonPlayer(Skeleton skeleton)
         last.Next = new Entry { Animation = animation, Loops = loops, Delay = delay };
     }
 
-    public void ClearTrack(int track)
-    {
-        if (track < _tracks.Length)
-            _tracks[track] = null;
-    }
-
     /// <summary>Goes on by some seconds of game time.</summary>
     public void Step(float seconds)
     {

@@ -10,16 +10,13 @@ public sealed class Template
     public const string CommonStyles = "Styles/Kit";
 
     private readonly List<TemplateNode> _roots = [];
+
+    /// <summary>What is wrong with the text itself, each line with file and line number.</summary>
     private readonly List<string> _errors = [];
 
     private Template(string path) => Path = path;
 
     public string Path { get; }
-
-    /// <summary>What is wrong with the text itself, each line with file and line number.</summary>
-    public IReadOnlyList<string> Errors => _errors;
-
-    internal IReadOnlyList<TemplateNode> Roots => _roots;
 
     internal Dictionary<string, Color> Colors { get; } = [];
 

@@ -81,15 +81,6 @@ public static class Tasks
         return task;
     }
 
-    public static void StopAll(Component owner)
-    {
-        foreach (var task in _running)
-        {
-            if (task.Owner == owner)
-                task.Stop();
-        }
-    }
-
     internal static void Resume(bool endOfFrame)
     {
         for (int i = 0, count = _running.Count; i < count; i++)

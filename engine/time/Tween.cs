@@ -106,16 +106,6 @@ public static class Tweens
         static float Short(float angle) => MathF.IEEERemainder(angle, 360);
     }
 
-    /// <summary>Ends all tweens of an object without their completions.</summary>
-    public static void Kill(SceneObject owner)
-    {
-        foreach (var tween in _running)
-        {
-            if (tween.Owner == owner)
-                tween.Kill();
-        }
-    }
-
     internal static void Step()
     {
         for (int i = 0, count = _running.Count; i < count; i++)

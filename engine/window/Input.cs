@@ -70,9 +70,6 @@ public static class Input
 
     public static void Type(string text) => _events.Add(new(Kind.Type, Text: text));
 
-    /// <summary>Events that no step has taken yet.</summary>
-    public static bool IsPending => _events.Count > 0;
-
     internal static void Advance()
     {
         _buttons.Advance();

@@ -91,14 +91,6 @@ public static class Window
             Raylib.ToggleBorderlessWindowed();
     }
 
-    public static bool IsFullScreen => IsOpen && Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
-
-    public static void Resize(int width, int height)
-    {
-        if (IsOpen)
-            Raylib.SetWindowSize(width, height);
-    }
-
     internal static void Measure()
     {
         var whole = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -9,7 +9,6 @@ namespace Tools.People;
 /// </summary>
 public sealed class Head(Brush brush, Look look)
 {
-    public const float Top = 108, Chin = 356;
     private const float MiddleX = 250, EyeY = 238;
 
     /// <summary>A point of the model face on this person's face.</summary>

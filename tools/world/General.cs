@@ -36,9 +36,6 @@ public sealed record General
     public string Face => $"FACE/{Number}";
     public bool IsWoman => Role is "女" or "姝";
 
-    /// <summary>The age that portraits show: as people remember him, at the height of his time.</summary>
-    public int PortraitAge => Math.Clamp((int)((Death - Birth) * 0.7), Math.Min(14, Death - Birth), 75);
-
     public static List<General> Load(string path) => Sheet.Read(path).Select(row => new General
     {
         Number = row["编号"],

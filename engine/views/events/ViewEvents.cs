@@ -24,9 +24,6 @@ public static class ViewEvents
     /// <summary>Whether the pointer is over an element that catches taps: then the scene leaves the press alone.</summary>
     public static bool IsPointerOver { get; private set; }
 
-    /// <summary>The front-most element at the pointer.</summary>
-    public static SceneObject? Element => _event.Element.Exists() ? _event.Element : null;
-
     /// <summary>
     /// True while a field takes what is typed: then keys mean nothing else. Also in the step in which a key ended it, so that
     /// the same Escape doesn't close the window behind the field.

@@ -22,8 +22,6 @@ internal static class GlyphAtlas
     private static readonly Dictionary<ulong, Glyph> _glyphs = [];
     private static readonly List<Page> _pages = [];
 
-    public static int PageCount => _pages.Count;
-
     /// <param name="size">Height of the type in pixels.</param>
     /// <param name="outline">Pixels by which the shape is made fatter, for an outline behind the text.</param>
     public static Glyph Get(Font font, int codepoint, int size, int outline)

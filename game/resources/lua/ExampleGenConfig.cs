@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>
 /// What scripts may use: classes by name, found in the game's own assembly, and the engine's types that go with them. Each
 /// offers its public members under their real names; nested types come with their outer one, and the instance of a
-/// singleton is a member of its class. A class that isn't there yet is left out.
+/// singleton is a member of its class.
 /// </summary>
 public static class ExampleGenConfig
 {
@@ -50,8 +50,8 @@ public static class ExampleGenConfig
     /// <summary>The classes that scripts use directly.</summary>
     public static IReadOnlyList<Type> LuaCallCSharp { get; } =
     [
-        .. _classes.Select(n => _game.GetType("Game." + n)).OfType<Type>(),
-        .. _engineClasses.Select(n => typeof(SceneObject).Assembly.GetType("Engine." + n)).OfType<Type>(),
+        .. _classes.Select(n => _game.GetType("Game." + n, throwOnError: true)!),
+        .. _engineClasses.Select(n => typeof(SceneObject).Assembly.GetType("Engine." + n, throwOnError: true)!),
         .. _plain,
     ];
 
@@ -63,9 +63,6 @@ public static class ExampleGenConfig
         ("Utility", "ReflectionFields"),
         ("Debugging", "Init"),
     ];
-
-    /// <summary>Names of the list that no class of the game carries; empty once the game is whole.</summary>
-    public static IReadOnlyList<string> MissingClasses() => [.. _classes.Where(n => _game.GetType("Game." + n) is null)];
 
     internal static bool IsBlack(MemberInfo member) => BlackList.Contains((member.DeclaringType!.Name, member.Name));
 }
