@@ -33,7 +33,7 @@ public abstract class GameTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>No test finds the king, the war or the half fade of the one before.</summary>
+    /// <summary>No test finds the king, the war, the tables or the half fade of the one before.</summary>
     private static void ForgetGame()
     {
         foreach (var type in typeof(GamePublic).Assembly.GetTypes())
@@ -41,6 +41,8 @@ public abstract class GameTest : IDisposable
             if (type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == typeof(Singleton<>))
                 parent.GetMethod("Reset")!.Invoke(null, null);
         }
+        foreach (var table in typeof(LuaDataManager).GetFields().Where(field => field.FieldType.Name.StartsWith("OrderedMap", StringComparison.Ordinal)))
+            table.SetValue(null, Activator.CreateInstance(table.FieldType));
     }
 
     private void Note(string text, string stack, LogKind kind)
