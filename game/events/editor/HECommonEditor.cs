@@ -17,11 +17,8 @@ public abstract class HECommonEditor<T> : Component where T : class, new()
 
     public void OnBack() => HistoricalEventsUIControl.Instance.m_uiCondition.OnBack();
 
-    protected override void OnEnabled() => InputManager.Instance.PushOnEscapeEventCS(OnBack);
-
     protected override void OnDisabled()
     {
-        InputManager.Instance.PopOnEscapeEventCS(OnBack);
         if (m_labelDescript.Exists())
             m_labelDescript.Content = m_data.ToString()!;
     }

@@ -62,6 +62,7 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
         m_toggleIsRepeat.SetEnable(isWritable);
         m_inputEventTitle.Interactable = m_inputEventDescript.Interactable = isWritable;
         m_bottomAnchor.SetActive(isWritable);
+        m_buttonBG.Find("Note")?.SetActive(isWritable);
         m_selectBGPanel.SetActive(false);
     }
 
@@ -70,8 +71,11 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
     public void ShowOneConditionItem(SceneObject go, ConditionData info)
     {
         m_dicCondition[go] = info;
-        Utility.SetText(go.Find("Text")!, info.ToString());
-        go.Find("ButtonBG")!.SetActive(CheckIsEditEnable());
+        var (text, buttons) = (go.Find("Text")!, go.Find("ButtonBG")!);
+        Utility.SetText(text, info.ToString());
+        buttons.SetActive(CheckIsEditEnable());
+        if (!buttons.ActiveSelf)
+            text.Rect!.Width += buttons.Rect!.Width;
         var edit = go.Find("ButtonBG/ButtonEdit")!;
         // There is nothing to change about the end of a game.
         edit.SetActive(info.Type is not (ConditionType.GameFinish or ConditionType.GameOver));

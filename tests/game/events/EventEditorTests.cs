@@ -223,6 +223,19 @@ public class EventEditorTests : CourtTest
     }
 
     [Fact]
+    public void Awards_are_modest_and_what_a_general_wears()
+    {
+        (string Name, string Type, string Strength, string Speed)[] items =
+            [("刀", "JEWEL_WEAPON", "9", "1"), ("戟", "JEWEL_WEAPON", "20", ""), ("玉", "JEWEL_THING", "", ""), ("马", "JEWEL_HORSE", "", "2"), ("书", "JEWEL_MISC", "", "")];
+        foreach (var (name, type, strength, speed) in items)
+            LuaDataManager.Item.Data[name] = new DataItem { Name = name, TYPE = type, STR = strength, Speed = speed };
+        Open();
+        NewEntry("m_buttonResult", "ThingAward");
+        Taps("m_thingAwardPanel/m_buttonName");
+        Assert.Equal("无 刀 玉", string.Join(' ', Offered()));
+    }
+
+    [Fact]
     public void An_ally_is_not_his_own_enemy_and_only_the_enemys_cities_are_attacked()
     {
         Open();
