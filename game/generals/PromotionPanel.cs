@@ -75,8 +75,11 @@ public sealed class PromotionPanel : Component
         FindHolders();
         m_example.SetActive(false);
         m_dicInfo.Clear();
-        m_scrollViewContentRoot.LocalPosition = new Vector3(0, ContentTop, 0);
-        m_scrollViewContentRoot.Rect!.Height = LuaDataManager.GeneralPromotion.Count * RowHeight + 10;
+        var height = LuaDataManager.GeneralPromotion.Count * RowHeight + 10;
+        m_scrollViewContentRoot.Rect!.Height = height;
+        // The highest titles come first; the list begins with those that can be conferred already.
+        var locked = LuaDataManager.GeneralPromotion.Values.TakeWhile(title => title.City > King.Citys.Count).Count();
+        m_scrollViewContentRoot.LocalPosition = new Vector3(0, ContentTop + Math.Clamp(locked * RowHeight, 0, Math.Max(0, height - 2 * ContentTop)), 0);
         foreach (var title in LuaDataManager.GeneralPromotion.Values)
             AddRow(title);
     }

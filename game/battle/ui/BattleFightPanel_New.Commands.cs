@@ -20,6 +20,7 @@ public sealed partial class BattleFightPanel_New
     private SceneObject m_iconCMDSoldier = null!, m_iconCMDGeneral = null!;
     private SceneObject m_buttonSpeedUp = null!, m_buttonAuto = null!;
     private int m_menuState;
+    private bool? _takesOrders;
     private float m_menuAnimTimetick;
 
     private static bool m_isCharge => War.rightGeneral!.armyAssaultFlag;
@@ -84,6 +85,16 @@ public sealed partial class BattleFightPanel_New
         Focus(m_buttonMenu);
         Utility.SetButtonEnable(m_buttonMenu, false);
         SetSkillEnable(false);
+    }
+
+    /// <summary>While a magic plays nobody hears an order to attack: its buttons go grey until then.</summary>
+    private void ShowWhetherOrdersCount()
+    {
+        if (_takesOrders == IsRunning)
+            return;
+        _takesOrders = IsRunning;
+        Utility.SetButtonEnable(m_buttonSoldierAssult, IsRunning && !m_isCharge && War.rightSoliders.Count > 0);
+        Utility.SetButtonEnable(m_buttonGeneralAssult, IsRunning && !m_isRun);
     }
 
     // ---- the view of the fight
