@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -19,6 +20,8 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     private SceneObject m_buttonDuanzao = null!;
     private SceneObject m_buttonMap = null!;
     private SceneObject m_buttonEnd = null!;
+
+    private Text? m_textYear;
 
     private SceneObject m_rootInternalAffairs = null!;
     private SceneObject m_buttonDeveloper = null!;
@@ -57,6 +60,8 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     private void InitView()
     {
         ShowRealm(Game.CurrentKing);
+        if (m_textYear is not null)
+            m_textYear.Content = string.Create(CultureInfo.InvariantCulture, $"{Utility.GetLanguageText(Game.CurrentKing)}　公元{Game.CurrentYear}年");
         m_rootInternalAffairs.SetActive(false);
         m_generalManagerRoot.SetActive(false);
     }

@@ -73,9 +73,9 @@ public sealed partial class WorldMapControl
     /// <summary>Tells something at once, or when the map is shown again and no event is being told.</summary>
     private void Announce(string message)
     {
-        if (!IsOnMap || HistoricalEventsHappenControl.IsOpen)
+        if (!IsOnMap || _isSettling || HistoricalEventsHappenControl.IsOpen)
         {
-            m_awardString = message;
+            m_awardString = m_awardString.Length == 0 ? message : m_awardString + "\n" + message;
             return;
         }
         IsPause = true;
@@ -90,6 +90,7 @@ public sealed partial class WorldMapControl
             return;
         }
         IsPause = true;
+        m_awardString = "";
         var text = state switch
         {
             "End" => Utility.GetLanguageText(WonText),

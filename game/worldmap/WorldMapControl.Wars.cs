@@ -34,11 +34,16 @@ public sealed partial class WorldMapControl
     public void SkipBattle()
     {
         IsPause = false;
-        if (!string.IsNullOrEmpty(m_onWarCityName))
-            m_onWarArmy1?.ArmyCtrl?.Attack(m_onWarCityName, true);
-        else if (m_onWarArmy2?.ArmyCtrl is { } enemy)
-            m_onWarArmy1?.ArmyCtrl?.Attack(enemy, true);
-        ShowAwardString();
+        if (m_onWarArmy1?.ArmyCtrl is { } army)
+        {
+            if (m_onWarCityName is { Length: > 0 } city)
+                SettleAndTell(() => army.Attack(city, true), m_onWarArmy1, city, null);
+            else if (m_onWarArmy2?.ArmyCtrl is { } enemy)
+                SettleAndTell(() => army.Attack(enemy, true), m_onWarArmy1, null, m_onWarArmy2);
+        }
+        // The end of the game, or an event that the war set off, is being told already.
+        if (!IsPause)
+            ShowAwardString();
     }
 
     private void SetWarDialogueShow(string cityName, ArmyInfo army)

@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Game;
+
+// What the player hears of a war that he left to his generals.
+public sealed partial class WorldMapControl
+{
+    private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
+    private const int CaptivesText = 331, LossesText = 332;
+
+    /// <summary>A war is being settled by formula: news of it wait for its end.</summary>
+    private bool _isSettling;
+
+    private static string Player => GamePublic.Instance.CurrentKing;
+
+    /// <summary>Settles a war and tells how it ended, whom we took and whom we lost.</summary>
+    private void SettleAndTell(Action settle, ArmyInfo army, string? cityName, ArmyInfo? enemy)
+    {
+        var city = cityName is null ? null : State.GetCityInfo(cityName);
+        var isAttacker = army.King == Player;
+        List<string> fighters = [.. army.Generals, .. enemy?.Generals ?? city?.Generals ?? []];
+        var foe = (isAttacker ? enemy : army)?.Major ?? "";
+        _isSettling = true;
+        try
+        {
+            settle();
+        }
+        finally
+        {
+            _isSettling = false;
+        }
+        int text;
+        if (city is not null)
+            text = (isAttacker, city.King == army.King) switch
+            {
+                (true, true) => TookCityText,
+                (true, false) => RepelledText,
+                (false, true) => LostCityText,
+                (false, false) => HeldCityText,
+            };
+        else
+            text = (isAttacker ? army : enemy)?.State == (int)ArmyControl.State.Victory ? WonFieldText : LostFieldText;
+        var news = Words(text, cityName ?? foe);
+        var people = fighters.Select(State.GetGeneralInfo).OfType<GeneralInfo>().ToList();
+        news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
+        news += Names(LossesText, people.Where(general => general.Prisoner.Length > 0 && general.Prisoner != Player && general.King == Player));
+        m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
+    }
+
+    private static string Names(int text, IEnumerable<GeneralInfo> people)
+    {
+        var names = string.Join('、', people.Select(general => Utility.GetLanguageText(general.Name)));
+        return names.Length == 0 ? "" : "\n" + Words(text, names);
+    }
+
+    private static string Words(int text, string name) =>
+        string.Format(CultureInfo.InvariantCulture, Utility.GetLanguageText(text), Utility.GetLanguageText(name));
+}
