@@ -68,10 +68,9 @@ public sealed partial class ResourcesManager
         else
         {
             var record = new PictureRecord(bytes);
-            var texture = record.Decode(NameOf(path));
-            var pivot = texture is null ? new(record.PivotX, record.PivotY) : record.Pivot;
-            texture ??= new Texture(EmptySide, EmptySide, NameOf(path));
-            sprite = new Sprite(texture, new Rect(0, 0, texture.Width, texture.Height), pivot);
+            sprite = record.Decode(NameOf(path)) is { } texture
+                ? record.SpriteOf(texture)
+                : new Sprite(new Texture(EmptySide, EmptySide, NameOf(path)), new Rect(0, 0, EmptySide, EmptySide), new(record.PivotX, record.PivotY));
         }
         m_dicAllSprite[path] = sprite;
         return sprite;

@@ -15,19 +15,24 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
     /// <summary>Left, bottom, right, top; null for a picture that is scaled as a whole.</summary>
     public (int Left, int Bottom, int Right, int Top)? Border { get; init; }
 
-    /// <summary>More than 1 for a picture that is finer than the place where it is shown; only built-in pictures can be.</summary>
+    /// <summary>More than 1 for a picture that is finer than the place where it is shown.</summary>
     public int PixelsPerUnit { get; init; } = 1;
 
-    /// <summary>Paints a picture of a size.</summary>
-    public static Picture Paint(int width, int height, Action<SKCanvas> paint)
+    /// <summary>Paints a picture of a size in units, each as fine as said.</summary>
+    public static Picture Paint(int width, int height, Action<SKCanvas> paint, int pixelsPerUnit = 1)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(new SKImageInfo(width * pixelsPerUnit, height * pixelsPerUnit, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(bitmap);
+        canvas.Scale(pixelsPerUnit);
         paint(canvas);
         canvas.Flush();
-        return new Picture(bitmap);
+        return new Picture(bitmap) { PixelsPerUnit = pixelsPerUnit };
     }
+
+    /// <summary>The same picture, held by a point that is given in units from the bottom left.</summary>
+    public Picture HeldAt(int x, int y) =>
+        new(Bitmap) { PixelsPerUnit = PixelsPerUnit, Border = Border, Pivot = new SKPointI(x * PixelsPerUnit, y * PixelsPerUnit) };
 
     /// <summary>Paints a picture that covers its whole ground. Two bits less a colour are not seen, and the file is a third smaller.</summary>
     public static unsafe Picture PaintCovered(int width, int height, Action<SKCanvas> paint)
@@ -63,15 +68,18 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
             yield return new OutputFile($"resources/{path}.sprite", System.Text.Encoding.UTF8.GetBytes(notes));
     }
 
-    /// <summary>The picture as an entry of the data set: the first 16 bytes of a PNG file are always the same and give room for pivot and size.</summary>
+    /// <summary>
+    /// The picture as an entry of the data set: the first 16 bytes of a PNG file are always the same and give room for pivot and
+    /// size, both in units.
+    /// </summary>
     public OutputFile AsEntry(string path)
     {
         var record = Png();
         var head = record.AsSpan(0, PngHeadSize);
-        BinaryPrimitives.WriteInt32LittleEndian(head, Pivot.X);
-        BinaryPrimitives.WriteInt32LittleEndian(head[4..], Pivot.Y);
-        BinaryPrimitives.WriteInt32LittleEndian(head[8..], Bitmap.Width);
-        BinaryPrimitives.WriteInt32LittleEndian(head[12..], Bitmap.Height);
+        BinaryPrimitives.WriteInt32LittleEndian(head, Pivot.X / PixelsPerUnit);
+        BinaryPrimitives.WriteInt32LittleEndian(head[4..], Pivot.Y / PixelsPerUnit);
+        BinaryPrimitives.WriteInt32LittleEndian(head[8..], Bitmap.Width / PixelsPerUnit);
+        BinaryPrimitives.WriteInt32LittleEndian(head[12..], Bitmap.Height / PixelsPerUnit);
         return new OutputFile(PackStep.EntryPath(path), record);
     }
 

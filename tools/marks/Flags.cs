@@ -47,8 +47,8 @@ public static class Flags
             }
             using var tip = Brush.Oval(PoleX, 2.6f, 2.6f, 2.6f);
             brush.Body(tip, Palette.Bronze, 0.8f);
-        });
-        return new Picture(picture.Bitmap) { Pivot = new SKPointI((int)PoleX, 0) };
+        }, MapArmy.Fineness);
+        return picture.HeldAt((int)PoleX, 0);
     }
 
     private static SKBitmap Flat(string name, SKColor cloth, SKColor border)

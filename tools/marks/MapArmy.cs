@@ -7,6 +7,9 @@ namespace Tools.Marks;
 /// <summary>An army on the map: a rider with his lance, facing left. He rides, cheers and hangs his head.</summary>
 public static class MapArmy
 {
+    /// <summary>Pixels for a unit of the map: marks stay sharp when one looks from near.</summary>
+    internal const int Fineness = 3;
+
     private const int Width = 46, Height = 50;
     private const float Scale = 0.104f;
 
@@ -33,8 +36,8 @@ public static class MapArmy
             new Horse(brush, new SKColor(132, 78, 48), new SKColor(54, 36, 32)).Paint(stride, Palette.Lacquer);
             var bounce = stride is { } s ? MathF.Sin(s * MathF.Tau) * 9 : 0;
             Rider(brush, bounce, cheer, droop);
-        });
-        return new Picture(picture.Bitmap) { Pivot = new SKPointI(Width / 2, 6) };
+        }, Fineness);
+        return picture.HeldAt(Width / 2, 6);
     }
 
     private static void Rider(Brush brush, float bounce, float cheer, float droop)

@@ -31,7 +31,7 @@ public sealed class Towns(Brush brush)
         using var shadow = Brush.Oval(8, 2, width * Scale * 0.44f, 15);
         brush.Soft(shadow, Palette.Ink.Fade(0.55f), 5);
         paint(new Towns(brush));
-    });
+    }, MapArmy.Fineness);
 
     private void Pass()
     {

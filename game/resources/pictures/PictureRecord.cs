@@ -28,6 +28,10 @@ public sealed class PictureRecord
     public int Width => Number(8);
     public int Height => Number(12);
 
+    /// <summary>The sprite of the decoded picture. One that has more pixels than the record says is the same size, but finer.</summary>
+    public Sprite SpriteOf(Texture texture) =>
+        new(texture, new Rect(0, 0, texture.Width, texture.Height), Pivot, Math.Max(1, (float)texture.Width / Math.Max(1, Width)));
+
     /// <summary>The pivot in shares of the size.</summary>
     public Vector2 Pivot => new((float)PivotX / Width, (float)PivotY / Height);
 
