@@ -1,13 +1,17 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
 /// <summary>The generals as a row of portraits, and everything that is known of the selected one.</summary>
-public sealed partial class GeneralPanel_New : Component
+public sealed class GeneralPanel_New : GeneralSheet
 {
     private const string m_path = "Prefabs/UI_New/GeneralPanel";
     private const int RowHeight = 210;
     private const int FirstRow = -100;
+
+    /// <summary>The full figure is as large as fits into this; the template makes it larger.</summary>
+    private static readonly Vector2 _figureSize = new(238, 310);
 
     public SceneObject m_root = null!;
     public SceneObject m_itemExample = null!;
@@ -15,6 +19,7 @@ public sealed partial class GeneralPanel_New : Component
     public SceneObject m_buttonSearch = null!;
     public SceneObject m_buttonUse = null!;
     public SceneObject m_buttonChange = null!;
+    public Text m_textDescription = null!;
 
     public List<string> m_listGenerals = [];
     public int m_currentSelect = -1;
@@ -54,6 +59,17 @@ public sealed partial class GeneralPanel_New : Component
         foreach (var row in m_dicGeneral.Values)
             row.SetSelected(row.m_index == index);
         ShowGeneralName(m_listGenerals[index]);
+    }
+
+    public void ShowGeneralName(string generalName)
+    {
+        if (GamePublic.Instance.DataManager.GetGeneralInfo(generalName) is not { } general)
+            return;
+        ShowSheet(general);
+        Utility.SetImage(m_face, GetFigure(general.Face), _figureSize);
+        m_textDescription.Content = DataManager.GetGeneralDescript(general.Name);
+        m_textDescription.Object.Rect!.Height = m_textDescription.PreferredHeight;
+        m_textDescription.Object.Rect.AnchoredPosition = Vector2.Zero;
     }
 
     public void OnShowOneItem(SceneObject row, int index)

@@ -2,26 +2,67 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The parts of a general's sheet that more than one view shows.</summary>
-internal static class GeneralSheet
+/// <summary>A view that shows all that a general can, wears and leads.</summary>
+public abstract class GeneralSheet : Component
 {
     /// <summary>Stands where he has no king, no city, no troops.</summary>
-    public const string Nobody = "--";
+    private const string Nobody = "--";
 
     private const string FaceFolder = "FACE/", FigureFolder = "LIHUI/";
 
+    public SceneObject m_face = null!;
+    public SceneObject m_iconWeapon = null!, m_iconHorse = null!, m_iconThing = null!;
+    public Text m_textWeapon = null!, m_textHorse = null!, m_textThing = null!;
+    public Text? m_effectWeapon, m_effectHorse, m_effectThing;
+    public Slider m_sliderHP = null!, m_sliderMP = null!, m_sliderSoldier = null!, m_sliderMorale = null!;
+    public Text m_textHP = null!, m_textMP = null!, m_textSoldier = null!, m_textMorale = null!;
+    public Text m_textName = null!, m_textKing = null!, m_textCity = null!, m_textRecord = null!;
+    public Text m_textStrength = null!, m_textIntellect = null!, m_textLevel = null!, m_textExp = null!;
+    public Text m_textLoyal = null!, m_textTired = null!;
+    public Text m_textForce = null!, m_textFormation = null!;
+    public SceneObject[] m_iconMagic = null!;
+    public SceneObject m_iconWise = null!;
+
     /// <summary>The picture from head to foot that belongs to a portrait, or the portrait where there is only that.</summary>
-    public static string GetFigure(string face)
+    internal static string GetFigure(string face)
     {
         var figure = face.Replace('\\', '/').Replace(FaceFolder, FigureFolder, StringComparison.OrdinalIgnoreCase);
         return ResourcesManager.Instance.IsResourcesExist("Shape/" + figure) ? figure : face;
     }
 
-    /// <summary>Duels won and lost.</summary>
-    public static string Duels(GeneralInfo general) => $"<color=yellow>{general.DPWin}</color>/<color=red>{general.DPLose}</color>";
+    /// <summary>Everything but his picture and his story.</summary>
+    protected void ShowSheet(GeneralInfo general)
+    {
+        Utility.SetLanguageText(m_textName, general.Name);
+        Utility.SetLanguageText(m_textKing, general.King.Length > 0 ? general.King : Nobody);
+        Utility.SetLanguageText(m_textCity, general.City.Length > 0 ? general.City : Nobody);
+        // Duels won and lost.
+        m_textRecord.Content = $"<color=yellow>{general.DPWin}</color>/<color=red>{general.DPLose}</color>";
+        ShowValues(general);
+        ShowItem(m_iconWeapon, m_textWeapon, m_effectWeapon, general.Weapon);
+        ShowItem(m_iconHorse, m_textHorse, m_effectHorse, general.Horse);
+        ShowItem(m_iconThing, m_textThing, m_effectThing, general.Thing);
+        Utility.SetLanguageText(m_textForce, (LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? Nobody);
+        Utility.SetLanguageText(m_textFormation, (LuaDataManager.Battle.GetInfoByName(general.UseBattleArray) as DataBattle)?.Name ?? Nobody);
+        ShowSkills(general);
+    }
+
+    private void ShowValues(GeneralInfo general)
+    {
+        ShowShare(m_sliderHP, m_textHP, general.CurHP, general.BaseHP);
+        ShowShare(m_sliderMP, m_textMP, general.CurMP, general.BaseMP);
+        ShowShare(m_sliderSoldier, m_textSoldier, general.SoldierCur + general.KnightCur, general.SoldierMax + general.KnightMax);
+        ShowShare(m_sliderMorale, m_textMorale, general.Morale, 100);
+        m_textStrength.Content = $"{general.Strength}";
+        m_textIntellect.Content = $"{general.Intellect}";
+        m_textLevel.Content = $"{general.Level}";
+        m_textLoyal.Content = $"{general.Loyal}";
+        m_textTired.Content = $"{general.Tired}";
+        m_textExp.Content = MissingExperience(general);
+    }
 
     /// <summary>What he lacks for the next level, of what the whole level asks for.</summary>
-    public static string MissingExperience(GeneralInfo general)
+    private static string MissingExperience(GeneralInfo general)
     {
         if (general.Level >= GeneralInfo.m_maxLevel)
             return "--/--";
@@ -29,13 +70,13 @@ internal static class GeneralSheet
         return $"{next - general.Experience}/{next - general.GetLevelExperience(general.Level)}";
     }
 
-    public static void ShowShare(Slider bar, Text text, int value, int most)
+    private static void ShowShare(Slider bar, Text text, int value, int most)
     {
         bar.Value = most > 0 ? (float)value / most : 0;
         text.Content = $"{value}/{most}";
     }
 
-    public static void ShowItem(SceneObject icon, Text name, Text? effect, string item)
+    private static void ShowItem(SceneObject icon, Text name, Text? effect, string item)
     {
         var info = item.Length > 0 ? LuaDataManager.Item.GetInfoByName(item) : null;
         icon.SetActive(info is not null);
@@ -45,21 +86,15 @@ internal static class GeneralSheet
             effect.Content = info is null ? "" : ItemEffects.Describe(info);
     }
 
-    public static void ShowFighting(GeneralInfo general, Text force, Text formation)
-    {
-        Utility.SetLanguageText(force, (LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? Nobody);
-        Utility.SetLanguageText(formation, (LuaDataManager.Battle.GetInfoByName(general.UseBattleArray) as DataBattle)?.Name ?? Nobody);
-    }
-
-    public static void ShowSkills(GeneralInfo general, SceneObject[] magics, SceneObject wise)
+    private void ShowSkills(GeneralInfo general)
     {
         var skills = general.GetSkills();
-        for (var i = 0; i < magics.Length; i++)
+        for (var i = 0; i < m_iconMagic.Length; i++)
         {
-            magics[i].SetActive(false);
+            m_iconMagic[i].SetActive(false);
             if (i < skills.Count)
-                Utility.SetImage(magics[i], LuaDataManager.Magic.GetInfoByName($"{skills[i]}")?.Icon);
+                Utility.SetImage(m_iconMagic[i], LuaDataManager.Magic.GetInfoByName($"{skills[i]}")?.Icon);
         }
-        Utility.SetImage(wise, LuaDataManager.Wise.GetInfoByName($"{general.UseWiseSkill}")?.Icon);
+        Utility.SetImage(m_iconWise, LuaDataManager.Wise.GetInfoByName($"{general.UseWiseSkill}")?.Icon);
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>One general in the record editor: his face and story can be changed, his abilities drawn anew, and he can be deleted.</summary>
-public sealed partial class GeneralPanel_Cheatmaker_New : Component
+public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
 {
     private static readonly string m_path = "Prefabs/UI_New/GeneralPanel_Cheatmaker";
 
@@ -28,8 +28,11 @@ public sealed partial class GeneralPanel_Cheatmaker_New : Component
     {
         m_generalName = generalName;
         m_generalInfo = Data.GetGeneralInfo(generalName);
-        if (m_generalInfo is { } general)
-            Draw(general);
+        if (m_generalInfo is not { } general)
+            return;
+        ShowSheet(general);
+        Utility.SetGeneralFace(m_face, general.Name);
+        m_intputDescription.Content = general.Description;
     }
 
     public void SetGeneralView() => InitView(m_generalName);
