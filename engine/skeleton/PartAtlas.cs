@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>A part's picture in the shared texture: where it lies there and its area around the pivot.</summary>

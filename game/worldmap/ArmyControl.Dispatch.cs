@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // How the computer kings send their armies.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What a war leaves behind: captives, a city that falls, armies that flee or are no more. The records alone are enough, since

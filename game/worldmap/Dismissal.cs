@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The ways in which a king gets rid of his own generals.</summary>

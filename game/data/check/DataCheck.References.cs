@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // The kinds of things that tables name.

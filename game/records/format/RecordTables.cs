@@ -1,6 +1,3 @@
-using System.Globalization;
-using Engine;
-
 namespace Game;
 
 /// <summary>What a save holds of each kind of record.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Engine;
 using Lua;
 using RawFunction = Lua.LuaFunction;
 using RawTable = Lua.LuaTable;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Packs travel in pieces, "Valdor.split01" and so on, which are joined where they arrive.</summary>
