@@ -9,11 +9,20 @@ public sealed partial class WarControl
     private const float CameraSpeed = 1300;
     private const float LongestMove = 0.3f;
 
+    /// <summary>How the camera goes along with a charge: how far ahead of its middle, how soon it gets there, and its greatest speed.</summary>
+    private const float ChargeLead = 120, ChargeNearing = 2, ChargeSpeed = 600;
+
+    /// <summary>The side whose charge the camera goes along with until the player looks elsewhere; 0 for none.</summary>
+    private int m_watchedCharge;
+
     /// <summary>Puts the camera somewhere at once; it no longer follows a general, unless the game plays by itself.</summary>
     public void SetCameraPosition(Vector3 pos)
     {
         if (!GamePublic.Instance.IsAutoFight)
             m_camearFollow = 0;
+        // Magics move the camera too, but only for as long as they play.
+        if (state == nameof(WarStatesRunning))
+            m_watchedCharge = 0;
         PlaceCamera(OnCameraField(pos) with { Y = 0 });
     }
 
@@ -35,6 +44,27 @@ public sealed partial class WarControl
 
     private static float SecondsTo(Vector3 pos) =>
         Vector3.Distance(GamePublic.Instance.SceneCamera!.Object.LocalPosition, OnCameraField(pos)) / CameraSpeed;
+
+    /// <summary>Without it the player would look at a lone general while the armies meet elsewhere.</summary>
+    private void FollowCharge()
+    {
+        var (sum, men) = (0f, 0);
+        foreach (var soldier in SoldiersOf(m_watchedCharge))
+        {
+            if (soldier.isEscape)
+                continue;
+            sum += soldier.Place.X;
+            men++;
+        }
+        if (men == 0)
+        {
+            m_watchedCharge = 0;
+            return;
+        }
+        var way = sum / men + (m_watchedCharge == 1 ? ChargeLead : -ChargeLead) - m_cameraPosCur.X;
+        var step = Math.Clamp(way * ChargeNearing, -ChargeSpeed, ChargeSpeed) * Clock.Delta;
+        PlaceCamera(OnCameraField(m_cameraPosCur with { X = m_cameraPosCur.X + step }));
+    }
 
     private void PlaceCamera(Vector3 place)
     {

@@ -68,7 +68,12 @@ public sealed partial class WarControl
         if (Clock.TimeScale == 0 || Input.WentDown(MouseButton.Primary))
             return;
         if ((m_camearFollow switch { 1 => leftGeneral, 2 => rightGeneral, _ => null }) is not { } general)
+        {
+            if (m_watchedCharge != 0 && !m_isCameraMoving)
+                FollowCharge();
             return;
+        }
+        m_watchedCharge = 0;
         var place = PlaceOf(general);
         PlaceCamera(OnCameraField(new Vector3(place.X, 0, place.Z - 30)));
     }

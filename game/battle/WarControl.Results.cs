@@ -11,6 +11,7 @@ public sealed partial class WarControl
     public void OnGeneralDead(Side side)
     {
         m_statesManager!.ChangeState(nameof(WarStatesDead));
+        TellResult(side, "落马");
         var winner = side == Side.Left ? rightGeneral! : leftGeneral!;
         winner.ChangeState(nameof(StatesIdle));
         winner.PlayAnimationWin();
@@ -36,6 +37,7 @@ public sealed partial class WarControl
         var loser = hasWon ? leftGeneral! : rightGeneral!;
         loser.m_generalInfo.IsActive = false;
         var type = LuaDataManager.GeneralType[rightGeneral!.m_generalInfo.Type];
+        TellResult(loseSize, isEscape ? "败走" : "落马");
         SoundController.Instance.PlaySound(hasWon ? type?.VictorySound ?? "胜利" : type?.DeathSound ?? "失败");
         ShowEndWord((int)loseSize, 0);
         if (isEscape)
@@ -46,6 +48,14 @@ public sealed partial class WarControl
     /// <summary>The player's general has the last word.</summary>
     public void ShowEndWord(int loseSide, int type) =>
         DialoguePanel.Show(m_generalNameRight, Utility.GetLanguageText(EndWords), OnEndOver, false);
+
+    private void TellResult(Side loser, string end)
+    {
+        if (BattleFightPanel_New.Instance is not { Object.IsDestroyed: false } display)
+            return;
+        var (name, result) = loser == Side.Left ? (m_generalNameLeft, "我军得胜") : (m_generalNameRight, "我军落败");
+        display.ShowResult(Utility.GetLanguageText(name) + end + "　" + result);
+    }
 
     /// <summary>Leaves the fight for the next pair, or a duel for where it came from.</summary>
     public void OnEndOver()

@@ -23,6 +23,12 @@ public sealed partial class BattleFightPanel_New
     private bool? _takesOrders;
     private float m_menuAnimTimetick;
 
+    /// <summary>Orders given while a magic plays: the army hears them when it is over.</summary>
+    private readonly Queue<Action> _orders = new();
+
+    /// <summary>The orders have been shown once, so that everybody knows of them.</summary>
+    private bool _hasShownMenu;
+
     private static bool m_isCharge => War.rightGeneral!.armyAssaultFlag;
 
     private static bool m_isRun => War.rightGeneral!.isRunning;
@@ -33,7 +39,7 @@ public sealed partial class BattleFightPanel_New
 
     public void OnButtonMenu(SceneObject go)
     {
-        if (m_menuState != Still || m_isRetreat || !IsRunning)
+        if (m_menuState != Still || m_isRetreat || !IsRunningOrMagic)
             return;
         m_menuAnimTimetick = 0;
         m_menuState = IsOpen(m_menuRoot) ? Closing : Opening;
@@ -48,17 +54,27 @@ public sealed partial class BattleFightPanel_New
 
     public void OnButtonSoldierAssult(SceneObject go)
     {
-        if (m_isCharge || m_isRetreat || !IsRunning)
+        if (m_isCharge || m_isRetreat || !IsRunningOrMagic)
             return;
-        War.SetArmyAssault((int)WarControl.Side.Right);
+        Order(() =>
+        {
+            if (!m_isCharge)
+                War.SetArmyAssault((int)WarControl.Side.Right);
+        });
         Utility.SetButtonEnable(m_buttonSoldierAssult, false);
     }
 
     public void OnButtonGeneralAssult(SceneObject go)
     {
-        if (m_isRun || m_isRetreat || !IsRunning)
+        if (m_isRun || m_isRetreat || !IsRunningOrMagic)
             return;
-        War.SetGeneralAssault((int)WarControl.Side.Right);
+        Order(() =>
+        {
+            if (m_isRun)
+                return;
+            War.SetGeneralAssault((int)WarControl.Side.Right);
+            War.m_camearFollow = 2;
+        });
         Utility.SetButtonEnable(m_buttonGeneralAssult, false);
     }
 
@@ -185,6 +201,33 @@ public sealed partial class BattleFightPanel_New
     {
         if (IsRunning && !War.m_isCameraMoving)
             War.SetCameraPosition(GamePublic.Instance.SceneCamera!.Object.LocalPosition + new Vector3(x, 0, y) * m_cameraSpeed);
+    }
+
+    private void Order(Action order)
+    {
+        if (IsRunning)
+            order();
+        else
+            _orders.Enqueue(order);
+    }
+
+    /// <summary>One after the other: the general has words for each.</summary>
+    private void GiveWaitingOrder()
+    {
+        if (_orders.Count == 0 || !IsRunning || War.IsPause)
+            return;
+        var order = _orders.Dequeue();
+        if (!m_isRetreat)
+            order();
+    }
+
+    private void ShowMenuOnce()
+    {
+        if (_hasShownMenu || !IsRunning)
+            return;
+        _hasShownMenu = true;
+        if (!GamePublic.Instance.IsAutoFight && !IsOpen(m_menuRoot))
+            OnButtonMenu(m_buttonMenu);
     }
 
     private void InitButton()

@@ -40,8 +40,14 @@ public sealed partial class BattleFightPanel_New
 
     public void OnButtonSkills(SceneObject go)
     {
-        if (!IsRunning || War.m_rightGeneralSword < SwordGauge.Full)
+        if (!IsRunningOrMagic || War.m_rightGeneralSword < SwordGauge.Full)
             return;
+        if (!IsRunning)
+        {
+            Utility.SetButtonEnable(go, false);
+            Order(() => OnButtonSkills(go));
+            return;
+        }
         Focus(m_buttonSkillMenu);
         var index = Array.IndexOf(m_buttonSkills, go);
         if (Wise.IsSealMagicRight || index < 0 || index >= SkillCount || !IsAffordable(index))

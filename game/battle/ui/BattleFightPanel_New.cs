@@ -9,6 +9,7 @@ public sealed partial class BattleFightPanel_New : Component
 {
     private const string m_path = "Prefabs/UI_New/BattleFightPanel";
     private const int IconStep = 80;
+    private const float ResultHeight = -368;
     private const string IconText = "BGDescription";
 
     private SceneObject m_root1 = null!, m_root2 = null!, m_buttoMenuAll = null!;
@@ -24,6 +25,7 @@ public sealed partial class BattleFightPanel_New : Component
     private SceneObject m_magicExtendRoot = null!;
     private Text m_textMagicExtendName = null!;
     private KeyGroup? m_keyGroup;
+    private bool _isDecided;
 
     private FightGauge _hpLeft = null!, _mpLeft = null!, _hpRight = null!, _mpRight = null!;
     private FightMinimap _minimap = null!;
@@ -50,6 +52,17 @@ public sealed partial class BattleFightPanel_New : Component
 
     public void UpdateMinimapFrame() => _minimap.UpdateFrame();
 
+    /// <summary>Tells who has won and why, on the same banner; it stays.</summary>
+    public void ShowResult(string message)
+    {
+        if (_isDecided)
+            return;
+        _isDecided = true;
+        m_magicExtendRoot.SetActive(true);
+        m_textMagicExtendName.Content = message;
+        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, new Vector3(0, ResultHeight, 0), null);
+    }
+
     /// <summary>Announces a killer move: a banner comes down from the upper edge and goes back.</summary>
     public void ShowFloatTips(string message)
     {
@@ -57,7 +70,7 @@ public sealed partial class BattleFightPanel_New : Component
         Utility.SetLanguageText(m_textMagicExtendName, message);
         Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, new Vector3(0, -300, 0), () => TimerManager.Instance.WaitForSeconds(2, () =>
         {
-            if (m_magicExtendRoot.Exists())
+            if (m_magicExtendRoot.Exists() && !_isDecided)
                 Utility.DoTweenMoveCS(m_magicExtendRoot, new Vector3(0, -200, 0), null);
         }));
     }
@@ -78,6 +91,8 @@ public sealed partial class BattleFightPanel_New : Component
         UpdateSwordBlink();
         FightScenery.MoveSky();
         FightScenery.MoveLayers();
+        ShowMenuOnce();
+        GiveWaitingOrder();
         if (!IsRunningOrMagic)
             return;
         AddLeftGeneralSword();

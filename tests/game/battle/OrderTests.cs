@@ -73,6 +73,20 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
+    public void The_camera_goes_along_with_a_charge_until_the_player_looks_elsewhere()
+    {
+        Fight();
+        Man(Left, -100);
+        War.SetArmyAssault(1);
+        Assert.Equal(-600, CameraPlace.X);
+        Step(3);
+        Assert.InRange(CameraPlace.X, 0, 300);
+        War.SetCameraPosition(new Vector3(-400, 0, 0));
+        Step(1);
+        Assert.Equal(-400, CameraPlace.X);
+    }
+
+    [Fact]
     public void All_flee_or_only_the_general_charges()
     {
         Fight();

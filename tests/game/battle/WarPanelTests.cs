@@ -136,6 +136,23 @@ public class WarPanelTests : BattleTest
     }
 
     [Fact]
+    public void Orders_during_a_magic_are_carried_out_after_it()
+    {
+        Prepare(10);
+        BattleFightPanel_New.Show();
+        Loop.Step();
+        var panel = BattleFightPanel_New.Instance!;
+        War.m_statesManager!.ChangeState(nameof(WarStatesMagic));
+        panel.OnButtonSoldierAssult_Key();
+        panel.OnButtonGeneralAssult_Key();
+        Loop.Step();
+        Assert.Equal((false, false), (War.rightGeneral!.armyAssaultFlag, War.rightGeneral.isRunning));
+        War.m_statesManager.ChangeState(nameof(WarStatesRunning));
+        Loop.Steps(2);
+        Assert.Equal((true, true), (War.rightGeneral.armyAssaultFlag, War.rightGeneral.isRunning));
+    }
+
+    [Fact]
     public void The_older_panel_orders_the_army_until_it_charges()
     {
         Fight(10);
