@@ -15,8 +15,11 @@ public sealed partial class ArmyInfo
     public string Wise { get; set; } = "";
     public int Money { get; set; }
 
-    /// <summary>0 stands, 1 marches, 2 has won, 3 flees, 4 is gone and waits for the map to drop it.</summary>
+    /// <summary>The number of an <see cref="ArmyControl.State"/>.</summary>
     public int State { get; set; }
+
+    /// <summary>It waits for the map to drop it, and counts for nobody.</summary>
+    public bool IsGone => State == (int)ArmyControl.State.Destroy;
 
     /// <summary>0 to 2 face left, 3 to 5 right.</summary>
     public int Direction { get; set; } = 1;

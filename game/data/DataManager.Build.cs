@@ -74,7 +74,7 @@ public sealed partial class DataManager
         }
         foreach (var general in Generals.Values)
             CheckGeneral(general);
-        foreach (var army in Armys.Where(army => army.State != 4).ToList())
+        foreach (var army in Armys.Where(army => !army.IsGone).ToList())
             CheckArmy(army);
     }
 

@@ -63,7 +63,7 @@ public sealed partial class DataManager
     }
 
     /// <summary>Marks the army as gone; the map drops it later.</summary>
-    public void RemoveArmy(ArmyInfo army) => army.State = 4;
+    public void RemoveArmy(ArmyInfo army) => army.State = (int)ArmyControl.State.Destroy;
 
     /// <summary>Whether a historical event is going to place the general.</summary>
     private static bool IsReserved(string name) => HistoricalEventsManager.Instance.m_listGeneralStatus.Contains(name);

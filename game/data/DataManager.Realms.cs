@@ -21,7 +21,7 @@ public sealed partial class DataManager
             city.King = newKing;
             WorldMapControl.Instance.SetCityFlag(city.Name);
         }
-        foreach (var army in Armys.Where(army => army.State != 4 && army.King == oldKing))
+        foreach (var army in Armys.Where(army => !army.IsGone && army.King == oldKing))
         {
             army.King = newKing;
             army.ArmyCtrl?.SetArmyFlag();
@@ -59,7 +59,7 @@ public sealed partial class DataManager
     }
 
     /// <summary>The army in which a general marches, or null.</summary>
-    public ArmyInfo? FindArmy(string general) => Armys.Find(army => army.State != 4 && army.Generals.Contains(general));
+    public ArmyInfo? FindArmy(string general) => Armys.Find(army => !army.IsGone && army.Generals.Contains(general));
 
     /// <summary>
     /// Takes a general or a captive out of the army that has him. An army without generals is dissolved, and its captives are free.
@@ -68,7 +68,7 @@ public sealed partial class DataManager
     {
         if (FindArmy(name) is not { } army)
         {
-            Armys.Find(other => other.State != 4 && other.Prisons.Contains(name))?.Prisons.Remove(name);
+            Armys.Find(other => !other.IsGone && other.Prisons.Contains(name))?.Prisons.Remove(name);
             return;
         }
         army.Generals.Remove(name);

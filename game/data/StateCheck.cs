@@ -24,7 +24,7 @@ public sealed class StateCheck
             check.CheckKing(name, king);
         foreach (var (name, city) in state.Citys)
             check.CheckCity(name, city);
-        foreach (var army in state.Armys.Where(army => army.State != 4))
+        foreach (var army in state.Armys.Where(army => !army.IsGone))
             check.CheckArmy(army);
         foreach (var (name, general) in state.Generals)
             check.CheckGeneral(name, general);

@@ -21,6 +21,6 @@ public sealed class ArmyStateEscape(ArmyControl owner) : ArmyStateBase(owner)
         m_timeTick -= Clock.Delta;
         // Its way may have ended at gates that didn't open.
         if (m_timeTick <= 0)
-            ArmyControl.ChangeState(Army.Route.Count > 0 ? nameof(ArmyStateRunning) : nameof(ArmyStateStandby));
+            GoOn();
     }
 }

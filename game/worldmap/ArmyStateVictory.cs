@@ -21,6 +21,6 @@ public sealed class ArmyStateVictory(ArmyControl owner) : ArmyStateBase(owner)
         m_timeTick -= Clock.Delta;
         // An army that waited before a full city has nowhere to march on to.
         if (m_timeTick <= 0)
-            ArmyControl.ChangeState(Army.Route.Count > 0 ? nameof(ArmyStateRunning) : nameof(ArmyStateStandby));
+            GoOn();
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class WorldMapControl
         for (var i = 0; i < State.Armys.Count; i++)
         {
             var army = State.Armys[i];
-            if (army.State == (int)ArmyControl.State.Destroy)
+            if (army.IsGone)
                 continue;
             // A record that came without an object, out of an event or a save, gets one now.
             var scene = army.ArmyCtrl is { } own && own.EntityObject.Exists() ? own : new ArmyControl(army);
@@ -24,7 +24,7 @@ public sealed partial class WorldMapControl
         }
         for (var i = State.Armys.Count - 1; i >= 0; i--)
         {
-            if (State.Armys[i].State != (int)ArmyControl.State.Destroy)
+            if (!State.Armys[i].IsGone)
                 continue;
             State.Armys[i].ArmyCtrl?.Destroy();
             State.Armys.RemoveAt(i);

@@ -130,7 +130,7 @@ public sealed partial class WorldMapControl
     {
         foreach (var army in State.Armys)
         {
-            if (army == known || army.State == (int)ArmyControl.State.Destroy || army.ArmyCtrl is not { } scene)
+            if (army == known || army.IsGone || army.ArmyCtrl is not { } scene)
                 continue;
             if (Covers(scene.EntityObject, point) || Covers(scene.m_flagAnim?.Object, point))
                 AddClickArmy(army);

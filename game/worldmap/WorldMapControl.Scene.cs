@@ -202,7 +202,7 @@ public sealed partial class WorldMapControl
 
     private static bool CreateArmy(ArmyInfo army)
     {
-        if (army.State == (int)ArmyControl.State.Destroy)
+        if (army.IsGone)
             return false;
         _ = new ArmyControl(army);
         return true;

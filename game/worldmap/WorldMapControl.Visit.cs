@@ -44,7 +44,7 @@ public sealed partial class WorldMapControl
             if (army.ArmyCtrl is null)
                 continue;
             army.ArmyCtrl.Destroy();
-            if (army.State == (int)ArmyControl.State.Destroy)
+            if (army.IsGone)
                 State.Armys.RemoveAt(i);
         }
         MapSceneRoot?.Destroy();

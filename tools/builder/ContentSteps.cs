@@ -71,6 +71,7 @@ public sealed class ContentSteps(string root, Keys keys)
     {
         var full = Path.Combine(root, folder);
         return !Directory.Exists(full) ? [] : Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories)
+            .Where(f => !f.EndsWith(".md", StringComparison.Ordinal))
             .Select(f => Path.GetRelativePath(root, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
     }
 }
