@@ -3,7 +3,15 @@ namespace Game;
 // The ranks of the chosen: filled from the city's reservists, or sent back to them. The riders go first.
 public sealed partial class CityBattlePanel_New
 {
-    public void OnButtonMax_Key() => MoveTroops(OnMax);
+    private const int NoReservistsText = 333;
+
+    public void OnButtonMax_Key()
+    {
+        if (m_cityInfo.Reservist <= 0 && m_listArmyGeneral.Exists(IsShortOfMen))
+            MessageBox.Show(Utility.GetLanguageText(NoReservistsText));
+        else
+            MoveTroops(OnMax);
+    }
 
     public void OnButtonMin_Key() => MoveTroops(OnMin);
 
@@ -20,6 +28,9 @@ public sealed partial class CityBattlePanel_New
         }
         ShowNumbers();
     }
+
+    private static bool IsShortOfMen(string name) => GamePublic.Instance.DataManager.GetGeneralInfo(name) is { } general
+        && general.SoldierCur + general.KnightCur < general.SoldierMax + general.KnightMax;
 
     private void OnMax(GeneralInfo general)
     {

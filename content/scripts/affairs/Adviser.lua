@@ -22,7 +22,7 @@ function M.Greet()
     local adviser = M.Find(king)
     if adviser ~= nil then
         Utility.AfterTalks(function()
-            DialogueControl.ShowSingleWord(adviser.Name, "主公，岁首不计时日：可开垦、征兵、寻访贤才、打造兵器。诸事既毕，再往大地图点将出师。")
+            DialogueControl.ShowSingleWord(adviser.Name, "主公，岁首理政，不计时日：先点“治国”，或开发城池，或搜寻人才；再看“武将”与“装备”。诸事既毕，点“出征”往大地图，点我方城池，便可点将发兵。")
         end)
     end
 end
