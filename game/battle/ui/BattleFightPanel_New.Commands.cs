@@ -103,12 +103,13 @@ public sealed partial class BattleFightPanel_New
         SetSkillEnable(false);
     }
 
-    /// <summary>While a magic plays nobody hears an order to attack: its buttons go grey until then.</summary>
+    /// <summary>Orders count neither before the fight begins nor while a magic plays: their buttons are grey then.</summary>
     private void ShowWhetherOrdersCount()
     {
         if (_takesOrders == IsRunning)
             return;
         _takesOrders = IsRunning;
+        Utility.SetButtonEnable(m_buttonMenu, IsRunning && !m_isRetreat);
         Utility.SetButtonEnable(m_buttonSoldierAssult, IsRunning && !m_isCharge && War.rightSoliders.Count > 0);
         Utility.SetButtonEnable(m_buttonGeneralAssult, IsRunning && !m_isRun);
     }
