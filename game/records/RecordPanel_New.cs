@@ -1,11 +1,10 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
 namespace Game;
 
 /// <summary>The list of saved games: to start from, to load from, or to save into.</summary>
-public sealed class RecordPanel_New : Component
+public sealed class RecordPanel_New : RealmMapPanel
 {
     public enum ShowType
     {
@@ -22,38 +21,21 @@ public sealed class RecordPanel_New : Component
     private const float m_yOffset = -55;
     private const int m_itemHeight = 110;
     private const int m_frameHeight = 640;
-    private const float m_miniMapWidth = 640;
-    private const float m_miniMapHeight = 480;
     private const int NewGamePlace = RecordController.MAX_RECORD;
     private const int LoadTitle = 8, SaveTitle = 175, LoadWord = 251, SaveWord = 248, OverwriteQuestion = 174;
 
     private static readonly OrderedMap<string, CityPointInfo> m_dicCityPointInfo = new();
 
     private Text m_textTitle = null!;
-    private SceneObject m_root = null!;
-    private SceneObject m_itemExample = null!;
-    private SceneObject m_buttonReturn = null!;
     private SceneObject m_buttonNewGame = null!;
     private SceneObject m_buttonFight = null!;
     private Text m_textFight = null!;
     private SceneObject m_buttonEditor = null!;
-    private SceneObject m_face = null!;
-    private Text m_textGeneral = null!;
-    private Text m_textCity = null!;
-    private Text m_textCheckpoint = null!;
-    private Text m_textMoney = null!;
-    private Text m_textSoldier = null!;
-    private Text m_textPopulation = null!;
-    private Image? m_mapPicture;
-    private SceneObject m_mapRoot = null!;
-    private SceneObject m_cityExample = null!;
-    private SceneObject m_pointExample = null!;
 
     private ShowType m_showType;
     private RecordItem? m_currentSelect;
     private readonly List<RecordItem> m_listRecordItem = [];
     private bool m_isMapBuild;
-    private readonly OrderedMap<string, Image> m_dicCity = new();
 
     public static void Show(ShowType showType) =>
         UIManager.Instance.ShowView(m_path)?.GetComponent<RecordPanel_New>()?.SetShowType(showType);
@@ -76,14 +58,12 @@ public sealed class RecordPanel_New : Component
         var info = item.GetRecordHeadInfo();
         m_face.SetActive(info is not null);
         m_mapRoot.SetActive(info is not null);
-        m_textGeneral.Content = Number(info?.GeneralsNum);
-        m_textCity.Content = Number(info?.CitiesNum);
-        m_textCheckpoint.Content = Number(info?.PointNum);
-        m_textMoney.Content = Number(info?.Money);
-        m_textSoldier.Content = Number(info?.Soldier);
-        m_textPopulation.Content = Number(info?.Population);
         if (info is null)
+        {
+            ShowTotals(0, 0, 0, 0, 0, 0);
             return;
+        }
+        ShowTotals(info.GeneralsNum, info.CitiesNum, info.PointNum, info.Money, info.Soldier, info.Population);
         Utility.SetImage(m_face, info.KingFace);
         if (!m_isMapBuild)
             BuildMap();
@@ -92,9 +72,7 @@ public sealed class RecordPanel_New : Component
 
     protected override void OnStart()
     {
-        var map = WorldMapControl.Instance.GetWorldMapSprite();
-        if (m_mapPicture is not null)
-            m_mapPicture.Sprite = map;
+        ShowMapPicture();
         InitCityPointInfo();
         m_itemExample.SetActive(false);
         InitButtons();
@@ -158,24 +136,11 @@ public sealed class RecordPanel_New : Component
     private void BuildMap()
     {
         m_isMapBuild = true;
-        var scale = new Vector2(m_miniMapWidth / GlobalConfig.Data.MapSizeX, m_miniMapHeight / GlobalConfig.Data.MapSizeY);
         foreach (var (name, city) in m_dicCityPointInfo)
-        {
-            var example = city.isCity ? m_cityExample : m_pointExample;
-            var mark = Utility.AddChild(m_mapRoot, example);
-            mark.LocalScale = example.LocalScale;
-            mark.Rect!.AnchoredPosition = city.pos * scale;
-            mark.SetActive(true);
-            if (mark.GetComponent<Image>() is { } image)
-                m_dicCity[name] = image;
-        }
+            AddMark(name, city.pos, city.isCity);
     }
 
-    private void SetCityColor(List<string> own)
-    {
-        foreach (var (city, mark) in m_dicCity)
-            mark.Sprite = (own.Contains(city) ? m_cityExample : m_pointExample).GetComponent<Image>()?.Sprite;
-    }
+    private void SetCityColor(List<string> own) => ShowPlaces(own);
 
     // ---- the buttons
 
@@ -265,6 +230,4 @@ public sealed class RecordPanel_New : Component
         DestroyView();
         next();
     });
-
-    private static string Number(int? value) => (value ?? 0).ToString(CultureInfo.InvariantCulture);
 }

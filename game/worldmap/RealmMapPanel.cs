@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A list of kings beside a small map, on which the places of the chosen one stand out.</summary>
+/// <summary>A list of kings or saves beside a small map, on which the places of the chosen one stand out.</summary>
 public abstract class RealmMapPanel : RealmPanel
 {
     protected const float m_miniMapWidth = 640;
     protected const float m_miniMapHeight = 480;
 
-    /// <summary>What the list of kings scrolls.</summary>
+    /// <summary>What the list scrolls.</summary>
     protected SceneObject m_root = null!;
     protected SceneObject m_itemExample = null!;
     protected SceneObject m_buttonReturn = null!;
@@ -45,11 +45,12 @@ public abstract class RealmMapPanel : RealmPanel
     }
 
     /// <summary>Lets a king's places stand out.</summary>
-    protected void ShowPlacesOf(string kingName)
+    protected void ShowPlacesOf(string kingName) => ShowPlaces(GamePublic.Instance.DataManager.GetKingInfo(kingName)?.Citys ?? []);
+
+    protected void ShowPlaces(List<string> places)
     {
-        var places = GamePublic.Instance.DataManager.GetKingInfo(kingName)?.Citys;
         var (own, other) = (m_cityExample.GetComponent<Image>(), m_pointExample.GetComponent<Image>());
         foreach (var (city, mark) in m_dicCity)
-            mark.Sprite = (places?.Contains(city) == true ? own : other)?.Sprite;
+            mark.Sprite = (places.Contains(city) ? own : other)?.Sprite;
     }
 }

@@ -18,12 +18,17 @@ public abstract class RealmPanel : Component
     {
         var king = GamePublic.Instance.DataManager.GetKingInfo(kingName) ?? new KingInfo();
         Utility.SetGeneralFace(m_face, kingName);
-        m_textGeneral.Content = Number(king.Generals.Count);
-        m_textCity.Content = Number(king.TotalCitys);
-        m_textCheckpoint.Content = Number(king.TotalLevel);
-        m_textMoney.Content = Number(king.TotalMoney);
-        m_textSoldier.Content = Number(king.TotalSoldier);
-        m_textPopulation.Content = Number(king.TotalPopulation);
+        ShowTotals(king.Generals.Count, king.TotalCitys, king.TotalLevel, king.TotalMoney, king.TotalSoldier, king.TotalPopulation);
+    }
+
+    protected void ShowTotals(int generals, int cities, int passes, int money, int soldiers, int people)
+    {
+        m_textGeneral.Content = Number(generals);
+        m_textCity.Content = Number(cities);
+        m_textCheckpoint.Content = Number(passes);
+        m_textMoney.Content = Number(money);
+        m_textSoldier.Content = Number(soldiers);
+        m_textPopulation.Content = Number(people);
     }
 
     private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
