@@ -41,7 +41,7 @@ public partial class ArmyControl
         WarResult(ArmyInfo, cityName, !isGod && Conquers(city));
     }
 
-    /// <summary>Attacks an army.</summary>
+    /// <summary>Attacks an army that it has met.</summary>
     public void Attack(ArmyControl enemy, bool isSkip)
     {
         var game = GamePublic.Instance;

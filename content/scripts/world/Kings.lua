@@ -110,7 +110,7 @@ end
 -- 已有本国之军前往, 便不再派.
 local function IsTargeted(king, cityName)
     for _, army in pairs(Realm.State():GetArmyList()) do
-        if army.King == king.Name and army.CityTo == cityName and army.State ~= 4 then
+        if army.King == king.Name and army.CityTo == cityName and not army.IsGone then
             return true
         end
     end
