@@ -22,6 +22,8 @@ public static class MapBench
         while (GamePublic.Instance.GameStatesManager?.CurrentState is null)
             Host.Step();
         GamePublic.Instance.LoadTimesInfo(1);
+        // Nobody is here to read what is told.
+        HistoricalEventsManager.Instance.m_listEvent.Clear();
         GamePublic.Instance.GameStatesManager.ChangeState(nameof(WorldMapState));
         Steps(60);
         WorldMapControl.Instance.IsPause = false;
