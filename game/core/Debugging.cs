@@ -20,6 +20,8 @@ public static class Debugging
     private static int g_level;
     private static string m_outPath = "";
     private static bool _fileFailed;
+    [ThreadStatic]
+    private static bool _isOwnEntry;
 
     /// <summary>Lines that <see cref="WriteInTxt"/> has yet to write.</summary>
     public static List<string> m_writeTxt = [];
@@ -32,6 +34,8 @@ public static class Debugging
         m_outPath = RecordController.Dir + "日志文件.txt";
         _fileFailed = false;
         Guard.Run(RenewFile, "log file");
+        Engine.Log.Written -= NoteFault;
+        Engine.Log.Written += NoteFault;
         m_writeTxt.Add("m_outPath:" + m_outPath);
     }
 
@@ -44,6 +48,7 @@ public static class Debugging
             + " [logs]-[" + g_level_title[level] + "]  [Thread:" + ThreadNumber + "]  " + log
             + "\ncall stack: [" + CallStack() + "]"
             + "\ntime(ms): [" + now.ToString("t", CultureInfo.CurrentCulture) + "]";
+        _isOwnEntry = true;
         switch (level)
         {
             case LV_ERROR:
@@ -56,8 +61,16 @@ public static class Debugging
                 Engine.Log.Info(entry);
                 break;
         }
+        _isOwnEntry = false;
         m_writeTxt.Add(entry);
         Append(entry);
+    }
+
+    /// <summary>What the engine reports belongs into the file too: players send it when something went wrong.</summary>
+    private static void NoteFault(string text, string stack, LogKind kind)
+    {
+        if (kind >= LogKind.Error && !_isOwnEntry)
+            Append(stack.Length > 0 ? text + "\n" + stack : text);
     }
 
     public static void Log(string log) => Log(log, LV_DEBUG);
