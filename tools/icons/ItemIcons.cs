@@ -52,11 +52,10 @@ public static class ItemIcons
         var ground = unique ? Palette.LacquerDark.Lighter(0.06f) : level >= 15 ? Palette.Plum.Darker(0.25f) : level >= 6 ? Palette.Indigo.Darker(0.1f) : Palette.WoodLight.Darker(0.2f);
         return Tile.Paint(ground, number, brush =>
         {
-            if (unique || level >= 15)
-            {
-                using var glow = Brush.Oval(200, 200, 130, 130);
-                brush.Soft(glow, (unique ? Palette.BronzeLight : Palette.Azurite).Fade(0.34f), 50);
-            }
+            // Light behind the thing, so that dark wood stands out from the dark tile.
+            var light = unique ? Palette.BronzeLight.Fade(0.34f) : level >= 15 ? Palette.Azurite.Fade(0.34f) : Palette.PaperDark.Fade(0.55f);
+            using var glow = Brush.Oval(200, 200, 130, 130);
+            brush.Soft(glow, light, 50);
             if (!Arms(brush, kind, number, unique, level))
                 new Treasures(brush).Paint(kind, number, name);
         });
