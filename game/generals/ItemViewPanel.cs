@@ -125,6 +125,6 @@ public sealed class ItemViewPanel : Component
         Utility.SetText(button, string.Create(CultureInfo.InvariantCulture, $"购买\n花费{DataManager.GetItemPrice(name)}金币"));
         Utility.SetImage(row.Find("BGItem/ItemImage"), item.Sprite);
         Utility.SetText(row.Find("LabelName")!, item.Name);
-        Utility.SetText(row.Find("LabelDescript")!, item.Description + DataManager.GetItemProperty(name));
+        Utility.SetText(row.Find("LabelDescript")!, item.Description + "\n" + ItemEffects.Describe(item) + DataManager.GetItemProperty(name));
     }
 }
