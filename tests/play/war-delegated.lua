@@ -1,0 +1,11 @@
+-- Nobody in 许县 can fight.
+local begin = OnInternamAffairsEnter.OnInternamAffairsEnter
+
+function OnInternamAffairsEnter.OnInternamAffairsEnter()
+    begin()
+    local state = GamePublic.Instance.DataManager
+    for _, name in pairs(state:GetCityInfo("许县").Generals) do
+        local general = state:GetGeneralInfo(name)
+        general.Strength, general.SoldierCur, general.KnightCur, general.CurHP = 1, 0, 0, 1
+    end
+end
