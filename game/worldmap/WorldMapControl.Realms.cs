@@ -8,6 +8,7 @@ public sealed partial class WorldMapControl
     private const int HeirText = 208;
     private const int WonText = 210;
     private const int LostText = 211;
+    private const int KingTakenText = 334;
 
     /// <summary>Whether the next look at the end of the game will find it.</summary>
     private static bool IsGameDecided => !IsPlayerInPlay || State.GetKingList().Count == 1;
@@ -93,10 +94,14 @@ public sealed partial class WorldMapControl
         var text = state switch
         {
             "End" => Utility.GetLanguageText(WonText),
-            "GameOver" => Utility.GetLanguageText(LostText),
+            "GameOver" => WhyLost() + Utility.GetLanguageText(LostText),
             _ => "",
         };
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, text,
             () => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(StartMenuState)), false);
     }
+
+    /// <summary>A king who is taken loses the game with all that is left to him, which not everybody expects.</summary>
+    private static string WhyLost() =>
+        State.GetGeneralInfo(Player) is { Prisoner.Length: > 0 } ? Words(KingTakenText, Player) + "\n" : "";
 }
