@@ -11,10 +11,5 @@ public sealed class BackButton : Component
 
     protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Press);
 
-    private void Press()
-    {
-        // A question or notice above is answered first.
-        if (Scene.Find(nameof(MessageBox)) is null)
-            Object.GetComponent<Button>()?.Press();
-    }
+    private void Press() => Object.GetComponent<Button>()?.Press();
 }

@@ -69,6 +69,20 @@ public class MessageBox : Component
         m_buttonCancel.GetComponent<Button>()!.Clicked += OnButtonCancel_Key;
     }
 
+    /// <summary>From the next frame on: the Escape that asked for the box must not answer it.</summary>
+    protected override void OnStart() => InputManager.Instance.PushOnEscapeEventCS(AnswerBack);
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(AnswerBack);
+
+    /// <summary>Back says no to a question and takes note of a message. Whoever waits for the answer always gets one.</summary>
+    private void AnswerBack()
+    {
+        if (m_buttonCancel.ActiveSelf)
+            OnButtonCancel_Key();
+        else
+            OnButtonOK_Key();
+    }
+
     private static MessageBox? Create(string message)
     {
         Log.Info("Message: " + message);
