@@ -36,6 +36,17 @@ public sealed partial class WarControl
     public void SetCameraMoveToLua(Vector3 pos, LuaFunction? onFinish, object?[]? args) =>
         MoveCamera(pos, SecondsTo(pos), () => onFinish?.Call(args ?? []));
 
+    /// <summary>The ground trembles for a moment.</summary>
+    public void ShakeCamera()
+    {
+        const float Seconds = 0.5f, Width = 14, Swings = 6;
+        if (m_warScene is not { } scene)
+            return;
+        var place = m_cameraPosCur;
+        Tweens.Run(scene.Object, Seconds, share =>
+            PlaceCamera(place + new Vector3(Width * (1 - share) * MathF.Sin(share * Swings * MathF.Tau), 0, 0)), realTime: true);
+    }
+
     private static Vector3 OnCameraField(Vector3 pos) => pos with
     {
         X = Math.Clamp(pos.X, -CAMERA_POS_MAX_X, CAMERA_POS_MAX_X),

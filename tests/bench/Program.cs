@@ -4,6 +4,7 @@ using Bench;
 var subjects = new (string Name, Action Run)[]
 {
     ("army", ArmyBench.Run),
+    ("balance", BalanceBench.Run),
     ("configuration", ConfigurationBench.Run),
     ("events", EventBench.Run),
     ("fight", FightBench.Run),

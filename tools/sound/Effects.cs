@@ -11,7 +11,7 @@ public static class Effects
         ("FAILURE2", -20, () => Tune(0.2, 392, 349.23, 293.66)),
         ("胜利", -17, Victory),
         ("失败", -18, Defeat),
-        ("HIT01", -17, () => Clash(0.26, 1)),
+        ("HIT01", -17, Melee),
         ("HIT02", -19, Equip),
         ("DEFENSE", -18, () => Clash(0.42, 1.5)),
         ("M002SND03", -17, WarHorn),
@@ -78,12 +78,26 @@ public static class Effects
         return sound.Add(play.Drum(52, 2), 0, 0.8).Add(play.Drum(52, 2), 1.8, 0.8).Room(0.4).Soften(0.01, 0.6);
     }
 
+    /// <summary>
+    /// One blow and what others strike about it. In a battle it follows itself for a minute: a single blow would tick like a clock.
+    /// </summary>
+    private static Sound Melee()
+    {
+        var play = new Instruments(9);
+        var sound = Sound.OfSeconds(1.45).Add(Clash(0.26, 1), 0);
+        (double At, double Ring, double Pitch, double Loud)[] others =
+            [(0.21, 0.7, 1.31, 0.3), (0.37, 1.2, 0.82, 0.55), (0.61, 0.6, 1.12, 0.35), (0.7, 0.9, 0.93, 0.6), (0.98, 1.3, 1.2, 0.4), (1.13, 0.8, 0.76, 0.5)];
+        foreach (var (at, ring, pitch, loud) in others)
+            sound.Add(Clash(0.3, ring, pitch), at, loud);
+        return sound.Add(play.Drum(95, 0.25), 0.5, 0.5).Add(play.Block(310), 0.86, 0.3).Soften(0.0006, 0.05);
+    }
+
     /// <summary>Iron on iron.</summary>
-    private static Sound Clash(double seconds, double ring)
+    private static Sound Clash(double seconds, double ring, double pitch = 1)
     {
         double[] parts = [1830, 2610, 3470, 4720, 6130, 7840];
         var noise = new Instruments(5).Wind(0.06, _ => 7000, t => Math.Exp(-t * 90));
-        return Sound.Of(seconds, t => parts.Select((p, k) => Math.Sin(Math.Tau * p * t + k) * Math.Exp(-t * (26 + k * 9) / ring)).Sum() * 0.22)
+        return Sound.Of(seconds, t => parts.Select((p, k) => Math.Sin(Math.Tau * p * pitch * t + k) * Math.Exp(-t * (26 + k * 9) / ring)).Sum() * 0.22)
             .Add(noise, 0, 1.6).Add(new Instruments(6).Drum(150, 0.16, 0.8), 0, 0.6).Soften(0.0006, 0.05);
     }
 

@@ -8,7 +8,10 @@ public partial class GeneralControl
 {
     private const int ByMagic = -1, ByGeneral = 0, BySoldier = 1;
     private const int CityDefenseStep = 10000;
+    private const float WoundSeconds = 0.3f;
     private const string DeathRing = "18002", YieldSound = "YELL03";
+
+    private static readonly Color _wound = new(1, 0.35f, 0.3f);
 
     /// <summary>His main general and the enemy's: their gifts decide also for an aide.</summary>
     private GeneralControl Own => (IsLeft ? War.leftGeneral : War.rightGeneral)!;
@@ -104,7 +107,7 @@ public partial class GeneralControl
     /// <summary>The camera finds the fallen.</summary>
     protected void ShowFall()
     {
-        War.SetCameraMoveTo(new Vector3(Place.X, 0, -30));
+        War.SetCameraMoveToCS(new Vector3(Place.X, 0, -30), War.ShakeCamera);
         SoundController.Instance.PlaySound(LuaDataManager.GeneralType[m_generalInfo.Type]?.YieldSound ?? YieldSound);
     }
 
@@ -164,11 +167,19 @@ public partial class GeneralControl
     private void Suffer(int damage)
     {
         SoundController.Instance.PlaySound3D("HIT01", transform.Position);
+        ShowWound();
         m_generalInfo.CurHP -= damage;
         if (m_generalInfo.CurHP < 1)
             OnExhausted();
         else if (!isFighting)
             ChangeState(nameof(StatesHit));
+    }
+
+    /// <summary>He turns red for a moment: in a throng nobody would see that it hurts him.</summary>
+    private void ShowWound()
+    {
+        if (transform.GetComponentInChildren<SkeletonRenderer>() is { } figure)
+            Tweens.Run(transform, WoundSeconds, share => figure.Color = Color.Lerp(_wound, Color.White, share));
     }
 
     /// <summary>Whoever defends a strong city strikes harder.</summary>

@@ -1,0 +1,118 @@
+using Engine;
+using Game;
+using Tools.Check;
+
+namespace Bench;
+
+/// <summary>
+/// What the player's way to fight is worth: the same general with the same army on both sides, the left one led by the
+/// computer. Prints the player's victories in a hundred at each difficulty, and how long half of the fights last.
+/// </summary>
+public static class BalanceBench
+{
+    private const int Fights = 30, LongestSeconds = 300;
+
+    /// <summary>How the player fights: who he is before the fight, where he stands, and what he does in each frame.</summary>
+    private sealed record Plan(string Name, Action<GeneralInfo>? Prepare = null, int Position = 0, bool Charges = true, bool Casts = false, bool IsSealed = false);
+
+    private static Plan[] Plans() =>
+    [
+        new("stands still", Charges: false),
+        new("only charges"),
+        new("charges and casts", Casts: true),
+        .. LuaDataManager.Force.Data.Values.OfType<DataForce>().Select(force => new Plan("no magics, " + force.Name, general => general.UseForce = force.ShortName, IsSealed: true)),
+        .. ((string[])["方", "圆", "雁", "玄", "鱼", "钩", "锥"]).Select(formation => new Plan("no magics, " + formation, general => general.UseBattleArray = formation, IsSealed: true)),
+    ];
+
+    private static WarControl War => WarControl.Instance;
+
+    public static void Run()
+    {
+        using var data = new BuiltDataSet(Repository.Root);
+        var game = GamePublic.Instance;
+        game.InitConfigs();
+        new SceneObject("SceneCamera", new SceneObject("Scene Root")).AddComponent<Camera>();
+        new SceneObject("UI Root").AddComponent<ViewCanvas>();
+        game.Initialize();
+        game.LoadTimesInfo(1);
+        game.IsAutoFight = false;
+        Rng.Seed(1);
+        string[] models = ["夏侯惇", "张辽", "徐晃"];
+        foreach (var plan in Plans())
+        {
+            var wins = new int[3];
+            var lengths = new List<float>();
+            for (game.Difficulty = 0; game.Difficulty < 3; game.Difficulty++)
+            {
+                for (var fight = 0; fight < Fights; fight++)
+                {
+                    lengths.Add(Fight(plan, models[fight % models.Length]));
+                    if (War.WarResult == (int)WarControl.WarResultEnum.Win)
+                        wins[game.Difficulty]++;
+                }
+            }
+            lengths.Sort();
+            Console.WriteLine($"{plan.Name}: {string.Join(", ", wins.Select(won => won * 100 / Fights))} of 100; {lengths[lengths.Count / 2]:0} s");
+        }
+    }
+
+    /// <summary>How many seconds it lasted.</summary>
+    private static float Fight(Plan plan, string model)
+    {
+        var (left, right) = (General("颜良"), General(model));
+        left.Clone(model);
+        left.UseForce = right.UseForce = "刀";
+        foreach (var general in (GeneralInfo[])[left, right])
+        {
+            (general.CurHP, general.CurMP, general.Morale, general.IsActive) = (general.BaseHP, general.BaseMP, 80, true);
+            (general.SoldierCur, general.KnightCur) = (general.SoldierMax, general.KnightMax);
+        }
+        left.BaseHP = left.CurHP = right.BaseHP;
+        left.BaseMP = left.CurMP = right.BaseMP;
+        var (force, formation) = (right.UseForce, right.UseBattleArray);
+        plan.Prepare?.Invoke(right);
+        War.WarType = (int)WarControl.WarTypeEnum.ArmyEncounters;
+        (War.LeftArmy, War.RightArmy) = (ArmyOf(left), ArmyOf(right));
+        War.WarResult = 0;
+        War.SetGeneralName(left.Name, right.Name, 0, plan.Position, "");
+        War.Initialize();
+        BattleFightPanel_New.Show();
+        Loop.Step();
+        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        WiseControl.Instance.IsSealMagicLeft = plan.IsSealed;
+        var seconds = 0f;
+        for (; War.state != nameof(WarStatesEnd) && seconds < LongestSeconds; seconds += Clock.StepSeconds)
+        {
+            Loop.Step();
+            War.Update();
+            if (plan.Charges && seconds > 1 && !War.rightGeneral!.armyAssaultFlag)
+                BattleFightPanel_New.Instance!.OnButtonSoldierAssult_Key();
+            for (var i = 2; i >= 0 && plan.Casts; i--)
+                Cast(i);
+        }
+        MagicControl.Instance.UnInitialize();
+        TimerManager.Instance.UnInitialize();
+        BattleFightPanel_New.DestroyView();
+        War.UnInitialize();
+        (right.UseForce, right.UseBattleArray) = (force, formation);
+        return seconds;
+    }
+
+    private static void Cast(int index)
+    {
+        if (War.state != nameof(WarStatesRunning))
+            return;
+        var panel = BattleFightPanel_New.Instance!;
+        Action cast = index switch { 0 => panel.OnButtonSkill1_Key, 1 => panel.OnButtonSkill2_Key, _ => panel.OnButtonSkill3_Key };
+        cast();
+    }
+
+    /// <summary>The troops who parry these best.</summary>
+    private static string BestAgainst(string force) =>
+        LuaDataManager.Force.Data.Values.OfType<DataForce>().Select(each => each.ShortName)
+            .MaxBy(name => DataManager.GetForceAgainst(name, force) - DataManager.GetForceAgainst(force, name))!;
+
+    private static GeneralInfo General(string name) => GamePublic.Instance.DataManager.GetGeneralInfo(name)!;
+
+    private static ArmyInfo ArmyOf(GeneralInfo general) => new() { King = general.King, Major = general.Name, Wise = general.Name, Generals = [general.Name] };
+}
