@@ -13,13 +13,15 @@ public static class BalanceBench
     private const int Fights = 30, LongestSeconds = 300;
 
     /// <summary>How the player fights: who he is before the fight, where he stands, and what he does in each frame.</summary>
-    private sealed record Plan(string Name, Action<GeneralInfo>? Prepare = null, int Position = 0, bool Charges = true, bool Casts = false, bool IsSealed = false);
+    private sealed record Plan(string Name, Action<GeneralInfo>? Prepare = null, int Position = 0, bool Charges = true, bool Casts = false, bool IsSealed = false, bool RidesAlong = false);
 
     private static Plan[] Plans() =>
     [
         new("stands still", Charges: false),
         new("only charges"),
         new("charges and casts", Casts: true),
+        new("charges and casts, from the front", Position: 1, Casts: true),
+        new("charges and casts, the general rides along", Casts: true, RidesAlong: true),
         .. LuaDataManager.Force.Data.Values.OfType<DataForce>().Select(force => new Plan("no magics, " + force.Name, general => general.UseForce = force.ShortName, IsSealed: true)),
         .. ((string[])["方", "圆", "雁", "玄", "鱼", "钩", "锥"]).Select(formation => new Plan("no magics, " + formation, general => general.UseBattleArray = formation, IsSealed: true)),
     ];
@@ -87,6 +89,8 @@ public static class BalanceBench
             War.Update();
             if (plan.Charges && seconds > 1 && !War.rightGeneral!.armyAssaultFlag)
                 BattleFightPanel_New.Instance!.OnButtonSoldierAssult_Key();
+            if (plan.RidesAlong && seconds > 20 && !War.rightGeneral!.isRunning)
+                BattleFightPanel_New.Instance!.OnButtonGeneralAssult_Key();
             for (var i = 2; i >= 0 && plan.Casts; i--)
                 Cast(i);
         }

@@ -8,6 +8,7 @@ public sealed partial class BattleFightPanel_New
 {
     private const int Still = 0, Opening = 1, Closing = 2;
     private const float MenuSeconds = 0.25f;
+    private const string Waits = "待令";
 
     /// <summary>Where the small map's middle lies in a space of 640 by 480.</summary>
     private const float MinimapHeight = 210;
@@ -23,8 +24,8 @@ public sealed partial class BattleFightPanel_New
     private bool? _takesOrders;
     private float m_menuAnimTimetick;
 
-    /// <summary>Orders given while a magic plays: the army hears them when it is over.</summary>
-    private readonly Queue<Action> _orders = new();
+    /// <summary>Orders given while a magic plays: the army hears them when it is over. Until then their buttons say so.</summary>
+    private readonly Queue<(Text? Label, string Name, Action Order)> _orders = new();
 
     /// <summary>The orders have been shown once, so that everybody knows of them.</summary>
     private bool _hasShownMenu;
@@ -56,7 +57,7 @@ public sealed partial class BattleFightPanel_New
     {
         if (m_isCharge || m_isRetreat || !IsRunningOrMagic)
             return;
-        Order(() =>
+        Order(m_buttonSoldierAssult, () =>
         {
             if (!m_isCharge)
                 War.SetArmyAssault((int)WarControl.Side.Right);
@@ -68,7 +69,7 @@ public sealed partial class BattleFightPanel_New
     {
         if (m_isRun || m_isRetreat || !IsRunningOrMagic)
             return;
-        Order(() =>
+        Order(m_buttonGeneralAssult, () =>
         {
             if (m_isRun)
                 return;
@@ -103,15 +104,16 @@ public sealed partial class BattleFightPanel_New
         SetSkillEnable(false);
     }
 
-    /// <summary>Orders count neither before the fight begins nor while a magic plays: their buttons are grey then.</summary>
+    /// <summary>Orders count while the fight lasts: before and after it their buttons are grey.</summary>
     private void ShowWhetherOrdersCount()
     {
-        if (_takesOrders == IsRunning)
+        var areHeard = IsRunningOrMagic;
+        if (_takesOrders == areHeard)
             return;
-        _takesOrders = IsRunning;
-        Utility.SetButtonEnable(m_buttonMenu, IsRunning && !m_isRetreat);
-        Utility.SetButtonEnable(m_buttonSoldierAssult, IsRunning && !m_isCharge && War.rightSoliders.Count > 0);
-        Utility.SetButtonEnable(m_buttonGeneralAssult, IsRunning && !m_isRun);
+        _takesOrders = areHeard;
+        Utility.SetButtonEnable(m_buttonMenu, areHeard && !m_isRetreat && !GamePublic.Instance.IsAutoFight);
+        Utility.SetButtonEnable(m_buttonSoldierAssult, areHeard && !m_isCharge && War.rightSoliders.Count > 0);
+        Utility.SetButtonEnable(m_buttonGeneralAssult, areHeard && !m_isRun);
     }
 
     // ---- the view of the fight
@@ -204,12 +206,19 @@ public sealed partial class BattleFightPanel_New
             War.SetCameraPosition(GamePublic.Instance.SceneCamera!.Object.LocalPosition + new Vector3(x, 0, y) * m_cameraSpeed);
     }
 
-    private void Order(Action order)
+    private void Order(SceneObject button, Action order)
     {
         if (IsRunning)
+        {
             order();
-        else
-            _orders.Enqueue(order);
+            return;
+        }
+        var label = button.Children[^1].GetComponent<Text>();
+        // A pad doesn't mind that the button is disabled.
+        if (label?.Content == Waits)
+            return;
+        _orders.Enqueue((label, label?.Content ?? "", order));
+        label?.Content = Waits;
     }
 
     /// <summary>One after the other: the general has words for each.</summary>
@@ -217,7 +226,8 @@ public sealed partial class BattleFightPanel_New
     {
         if (_orders.Count == 0 || !IsRunning || War.IsPause)
             return;
-        var order = _orders.Dequeue();
+        var (label, name, order) = _orders.Dequeue();
+        label?.Content = name;
         if (!m_isRetreat)
             order();
     }

@@ -45,7 +45,7 @@ public sealed partial class BattleFightPanel_New
         if (!IsRunning)
         {
             Utility.SetButtonEnable(go, false);
-            Order(() => OnButtonSkills(go));
+            Order(go, () => OnButtonSkills(go));
             return;
         }
         Focus(m_buttonSkillMenu);
@@ -101,6 +101,18 @@ public sealed partial class BattleFightPanel_New
                 Utility.SetLanguageText(m_nameSkills[i], magic.NAME);
             Utility.SetButtonEnable(m_buttonSkills[i], false);
         }
+    }
+
+    /// <summary>The magics jump for a moment: now they can be cast.</summary>
+    private void ShowReady()
+    {
+        const float Seconds = 0.4f, Growth = 0.15f;
+        Tweens.Run(m_skillRoot, Seconds, share =>
+        {
+            // Unless he opens or closes them just now.
+            if (m_skillMenuState == Still && IsOpen(m_skillRoot))
+                SetScale(m_skillRoot, share >= 1 ? 1 : 1 + Growth * MathF.Sin(share * MathF.PI));
+        }, realTime: true);
     }
 
     private void CastWithKey(int index)

@@ -44,7 +44,10 @@ public sealed partial class BattleFightPanel_New
         var before = War.m_rightGeneralSword;
         SetRightSword(SwordGauge.Grow(2, before));
         if (before < SwordGauge.Full && War.m_rightGeneralSword >= SwordGauge.Full && !Wise.IsSealMagicRight)
+        {
             SetSkillEnable(true);
+            ShowReady();
+        }
     }
 
     public void UpdateSwordBlink()
