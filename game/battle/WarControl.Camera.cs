@@ -12,6 +12,8 @@ public sealed partial class WarControl
     /// <summary>How the camera goes along with a charge: how far ahead of its middle, how soon it gets there, and its greatest speed.</summary>
     private const float ChargeLead = 120, ChargeNearing = 2, ChargeSpeed = 600;
 
+    private const float DuelDistance = 200;
+
     /// <summary>The side whose charge the camera goes along with until the player looks elsewhere; 0 for none.</summary>
     private int m_watchedCharge;
 
@@ -59,6 +61,17 @@ public sealed partial class WarControl
     /// <summary>Without it the player would look at a lone general while the armies meet elsewhere.</summary>
     private void FollowCharge()
     {
+        var way = PlaceOfAction() - m_cameraPosCur.X;
+        var step = Math.Clamp(way * ChargeNearing, -ChargeSpeed, ChargeSpeed) * Clock.Delta;
+        PlaceCamera(OnCameraField(m_cameraPosCur with { X = m_cameraPosCur.X + step }));
+    }
+
+    /// <summary>Where two generals meet, the fight is decided; else the charging soldiers count, and at last the player's general.</summary>
+    private float PlaceOfAction()
+    {
+        var (left, right) = (PlaceOf(leftGeneral!).X, PlaceOf(rightGeneral!).X);
+        if (MathF.Abs(right - left) < DuelDistance)
+            return (left + right) / 2;
         var (sum, men) = (0f, 0);
         foreach (var soldier in SoldiersOf(m_watchedCharge))
         {
@@ -67,14 +80,7 @@ public sealed partial class WarControl
             sum += soldier.Place.X;
             men++;
         }
-        if (men == 0)
-        {
-            m_watchedCharge = 0;
-            return;
-        }
-        var way = sum / men + (m_watchedCharge == 1 ? ChargeLead : -ChargeLead) - m_cameraPosCur.X;
-        var step = Math.Clamp(way * ChargeNearing, -ChargeSpeed, ChargeSpeed) * Clock.Delta;
-        PlaceCamera(OnCameraField(m_cameraPosCur with { X = m_cameraPosCur.X + step }));
+        return men == 0 ? right : sum / men + (m_watchedCharge == 1 ? ChargeLead : -ChargeLead);
     }
 
     private void PlaceCamera(Vector3 place)

@@ -11,7 +11,7 @@ public partial class GeneralControl
     private const float WoundSeconds = 0.3f;
     private const string DeathRing = "18002", YieldSound = "YELL03";
 
-    private static readonly Color _wound = new(1, 0.35f, 0.3f);
+    private static readonly Color _wound = new(1, 0.55f, 0.5f);
 
     /// <summary>His main general and the enemy's: their gifts decide also for an aide.</summary>
     private GeneralControl Own => (IsLeft ? War.leftGeneral : War.rightGeneral)!;
