@@ -9,6 +9,10 @@ public sealed partial class BattleSelectPanel_New
     private const int RowOffset = -100, RowStep = 200;
     private const int FrontText = 212, BackText = 213;
 
+    /// <summary>From here on one kind of troops clearly beats the other.</summary>
+    private const int ClearEdge = 40;
+    private static readonly Color _good = new(0.23f, 0.41f, 0.32f), _bad = new(0.62f, 0.12f, 0.1f), _even = new(0.15f, 0.1f, 0.08f);
+
     private Text m_textKingLeft = null!, m_textCommanderLeft = null!, m_textWiseLeft = null!, m_textBuffLeft = null!;
     private Text m_textKingRight = null!, m_textCommanderRight = null!, m_textWiseRight = null!, m_textBuffRight = null!;
     private SceneObject m_listRootLeft = null!, m_itemExampleLeft = null!, m_faceLeft = null!;
@@ -27,11 +31,16 @@ public sealed partial class BattleSelectPanel_New
     private sealed record SideView(Text King, Text Commander, Text Wise, Text Buff, SceneObject Face, Text Name, Text Level, Text Strength,
         Text Intellect, Text Force, Text SoldierNum, Text Morale, Text Tired, Text Formation, Text Position, FightGauge HP, FightGauge MP);
 
-    public void OnItemSelectLeft(int index) => Select(m_listRootLeft, m_dicGeneralLeft, m_listGeneralsLeft, ref m_currentSelectLeft, index, _left);
+    public void OnItemSelectLeft(int index)
+    {
+        Select(m_listRootLeft, m_dicGeneralLeft, m_listGeneralsLeft, ref m_currentSelectLeft, index, _left);
+        CompareForces();
+    }
 
     public void OnItemSelectRight(int index)
     {
         Select(m_listRootRight, m_dicGeneralRight, m_listGeneralsRight, ref m_currentSelectRight, index, _right);
+        CompareForces();
         Utility.SetButtonEnable(m_buttonFight, Right is { IsActive: true } && Left is not null);
     }
 
@@ -85,6 +94,25 @@ public sealed partial class BattleSelectPanel_New
         ShowGeneral(view, general);
     }
 
+    /// <summary>Says beside the player's troops whether they are the right ones against the enemy's.</summary>
+    private void CompareForces()
+    {
+        if (Left is not { } enemy || Right is not { } own)
+            return;
+        var edge = DataManager.GetForceAgainst(own.UseForce, enemy.UseForce) - DataManager.GetForceAgainst(enemy.UseForce, own.UseForce);
+        var (words, color) = edge switch
+        {
+            >= ClearEdge => ("克敌 ", _good),
+            <= -ClearEdge => ("受克 ", _bad),
+            _ => ("", _even),
+        };
+        _right.Force.Content = words + ForceName(own);
+        _right.Force.Color = color;
+    }
+
+    private static string ForceName(GeneralInfo general) =>
+        Utility.GetLanguageText((LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? "");
+
     private static void ShowLeaders(int side, SideView view)
     {
         var wise = War.GetWiseName(side) ?? "";
@@ -105,7 +133,7 @@ public sealed partial class BattleSelectPanel_New
         view.Level.Content = Number(general.Level);
         view.Strength.Content = Number(general.Strength);
         view.Intellect.Content = Number(general.Intellect);
-        Utility.SetLanguageText(view.Force, (LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? "");
+        view.Force.Content = ForceName(general);
         view.SoldierNum.Content = Number(general.SoldierCur + general.KnightCur);
         view.Morale.Content = Number(general.Morale);
         view.Tired.Content = Number(general.Tired);
