@@ -8,18 +8,15 @@ namespace Game;
 /// splash, version, scripts, data set, wallet, the global object, script environment, tables, managers, and last the state
 /// that the scripts name.
 /// </summary>
-public sealed partial class Main : Component
+public sealed partial class Main : ScreenDriver
 {
     private const string IntroMovie = "Movie/Start.mp4";
     private const string PoemFile = "poem.txt";
 
-    private bool m_isInit;
-
     /// <summary>The folder of the active data set.</summary>
     private static string DataSetFolder => RecordController.Dir + ResourcesManager.ModDir;
 
-    /// <summary>The splash is up: the real start begins.</summary>
-    public void StartCheckVersion() => StartTask(Watch(StartTask(CheckVersion())));
+    public override void StartCheckVersion() => StartTask(Watch(StartTask(CheckVersion())));
 
     public IEnumerator CheckVersion()
     {
@@ -55,7 +52,7 @@ public sealed partial class Main : Component
         // A mod may live with a damaged table; the program's own data set is mended.
         if (LZMAFile.DamagedBlocks > damaged && GamePublic.Instance.Mod == GamePublic.Instance.Version.DefaultMode)
             throw new InvalidDataException("数据包已损坏");
-        InitManagers();
+        InitGame();
         yield return null;
     }
 
@@ -68,7 +65,7 @@ public sealed partial class Main : Component
             UserInfoControl.Instance.ReadInfo();
             GamePublic.Instance.Initialize();
             GamePublic.Instance.InitConfigs();
-            InitManagers();
+            InitGame();
         }
         catch (Exception e)
         {
@@ -96,40 +93,9 @@ public sealed partial class Main : Component
         game.GameStatesManager!.ChangeState(state);
     }
 
-    protected override void OnStart()
+    private static void InitGame()
     {
-        Scene.Keep(Object);
-        Debugging.Init(Debugging.LV_ERROR);
-        GamePublic.Instance.GetVersion();
-        SplashScreenPanel.Show(StartCheckVersion);
-    }
-
-    /// <summary>After all other components: the current screen, then the input that the views left over.</summary>
-    protected override void LateUpdate()
-    {
-        if (!m_isInit)
-            return;
-        try
-        {
-            GamePublic.Instance.GameStatesManager?.Update();
-            InputManager.Instance.Update();
-        }
-        catch (Exception e)
-        {
-            Debugging.LogError(e.Message + "\n" + e.StackTrace);
-            throw;
-        }
-    }
-
-    protected override void OnDestroyed() => Vl02ToModHandler.Close();
-
-    private static void InitManagers()
-    {
-        TimerManager.Instance.Initialize();
-        InputManager.Instance.Initialize();
-        InputManager.Instance.SetSceneCamera(GamePublic.Instance.SceneCamera);
-        ButtonsPool.Instance.Initialize();
-        SoundController.Instance.Initialize();
+        InitManagers();
         GamePublic.Instance.IsPlayAnim = false;
         XMLDataRechargeShop.Initialize();
     }

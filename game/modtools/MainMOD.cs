@@ -4,14 +4,11 @@ using Engine;
 namespace Game;
 
 /// <summary>Brings the program up as the mod tool, and then drives its screens as <see cref="Main"/> does the game's.</summary>
-public sealed class MainMOD : Component
+public sealed class MainMOD : ScreenDriver
 {
     private const string IntroMovie = "Movie/Start.mp4";
 
-    private bool m_isInit;
-
-    /// <summary>The splash is up: the real start begins.</summary>
-    public void StartCheckVersion() => StartTask(CheckVersion());
+    public override void StartCheckVersion() => StartTask(CheckVersion());
 
     public IEnumerator CheckVersion()
     {
@@ -39,11 +36,7 @@ public sealed class MainMOD : Component
             m_isInit = true;
             UserInfoControl.Instance.ReadInfo();
             GamePublic.Instance.Initialize();
-            TimerManager.Instance.Initialize();
-            InputManager.Instance.Initialize();
-            InputManager.Instance.SetSceneCamera(GamePublic.Instance.SceneCamera);
-            ButtonsPool.Instance.Initialize();
-            SoundController.Instance.Initialize();
+            InitManagers();
         }
         catch (Exception e)
         {
@@ -52,33 +45,6 @@ public sealed class MainMOD : Component
     }
 
     public static void EnterState() => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(MODEditorState));
-
-    protected override void OnStart()
-    {
-        Scene.Keep(Object);
-        Debugging.Init(Debugging.LV_ERROR);
-        GamePublic.Instance.GetVersion();
-        SplashScreenPanel.Show(StartCheckVersion);
-    }
-
-    /// <summary>After all other components: the current screen, then the input that the views left over.</summary>
-    protected override void LateUpdate()
-    {
-        if (!m_isInit)
-            return;
-        try
-        {
-            GamePublic.Instance.GameStatesManager?.Update();
-            InputManager.Instance.Update();
-        }
-        catch (Exception e)
-        {
-            Debugging.LogError(e.Message + "\n" + e.StackTrace);
-            throw;
-        }
-    }
-
-    protected override void OnDestroyed() => Vl02ToModHandler.Close();
 
     /// <summary>Who opens the mod tool before the game finds the program's own data set to begin with.</summary>
     private static IEnumerator ReleaseDataSet()

@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows the splash, lets the start run behind it, and from then on drives the screens.</summary>
+public abstract class ScreenDriver : Component
+{
+    /// <summary>The screens may run.</summary>
+    protected bool m_isInit;
+
+    /// <summary>The splash is up: the real start begins.</summary>
+    public abstract void StartCheckVersion();
+
+    protected static void InitManagers()
+    {
+        TimerManager.Instance.Initialize();
+        InputManager.Instance.Initialize();
+        InputManager.Instance.SetSceneCamera(GamePublic.Instance.SceneCamera);
+        ButtonsPool.Instance.Initialize();
+        SoundController.Instance.Initialize();
+    }
+
+    protected override void OnStart()
+    {
+        Scene.Keep(Object);
+        Debugging.Init(Debugging.LV_ERROR);
+        GamePublic.Instance.GetVersion();
+        SplashScreenPanel.Show(StartCheckVersion);
+    }
+
+    /// <summary>After all other components: the current screen, then the input that the views left over.</summary>
+    protected override void LateUpdate()
+    {
+        if (!m_isInit)
+            return;
+        try
+        {
+            GamePublic.Instance.GameStatesManager?.Update();
+            InputManager.Instance.Update();
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError(e.Message + "\n" + e.StackTrace);
+            throw;
+        }
+    }
+
+    protected override void OnDestroyed() => Vl02ToModHandler.Close();
+}
