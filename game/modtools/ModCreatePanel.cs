@@ -118,10 +118,12 @@ public sealed class ModCreatePanel : ModToolView
 
     private IEnumerator Import(string destDir)
     {
-        yield return Vl02ToModHandler.Handler(_source, destDir, null);
+        var isSaved = false;
+        yield return Vl02ToModHandler.Handler(_source, destDir, null, () => isSaved = true);
         while (Vl02ToModHandler.m_isSaving)
             yield return null;
-        if (!File.Exists(destDir + "/" + Vl02ToModHandler.PakName))
+        // The save has told of its failure itself.
+        if (!isSaved)
             yield break;
         MessageBox.Show(!_isNew ? "资料已加入模组。"
             : Vl02ToModHandler.DicPackInfo.ContainsKey(Vl02ToModHandler.ConfigPack.ToUpperInvariant())

@@ -27,10 +27,10 @@ public static partial class Vl02ToModHandler
     }
 
     /// <summary>
-    /// The import as a task for one of the caller's components. The last save of the pack runs the finish action. One import
-    /// runs at a time.
+    /// The import as a task for one of the caller's components. The last save of the pack runs the finish action, and the other
+    /// one only if it succeeds. One import runs at a time.
     /// </summary>
-    public static IEnumerator Handler(string srcDir, string destDir, Action? onFinish)
+    public static IEnumerator Handler(string srcDir, string destDir, Action? onFinish, Action? onSaved = null)
     {
         srcDir = srcDir.TrimEnd('/', '\\');
         outDir = destDir = destDir.TrimEnd('/', '\\');
@@ -58,7 +58,7 @@ public static partial class Vl02ToModHandler
             yield return Wait.EndOfFrame;
         }
         m_onHandlerFinish = onFinish;
-        SaveToPak(destDir);
+        SaveToPak(destDir, onSaved);
         Log.Info("Over");
     }
 

@@ -70,4 +70,17 @@ public class CreationTests : ModTest
         Vl02ToModHandler.ReadPak(Folder);
         Assert.Equal((3, "TEXT CONFIG/VL02"), (Vl02ToModHandler.Version, string.Join(' ', Vl02ToModHandler.DicPackInfo.Keys)));
     }
+
+    [Fact]
+    public void A_mod_that_could_not_be_written_is_not_called_done()
+    {
+        // Nothing can be written where a folder stands.
+        Directory.CreateDirectory(Folder + Vl02ToModHandler.PakName + ".bk/x");
+        Create("新传", Source);
+        Message();
+        WaitForMessage();
+        Seconds(0.5f);
+        Assert.Equal("保存失败, 请重新保存!", Message());
+        Assert.Null(Open<MessageBox>());
+    }
 }
