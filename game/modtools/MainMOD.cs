@@ -49,12 +49,18 @@ public sealed class MainMOD : ScreenDriver
     /// <summary>Who opens the mod tool before the game finds the program's own data set to begin with.</summary>
     private static IEnumerator ReleaseDataSet()
     {
+        var folder = ModFolders.Root + "/" + GamePublic.Instance.Version.Name;
         var isComplete = false;
         SplashScreenPanel.ShowMessage("Loading...");
         PlatformManager.Instance.UnpackResources(percent =>
         {
             if (percent == 100)
-                isComplete = PackPieces.Join(ModFolders.Root + "/" + GamePublic.Instance.Version.Name);
+            {
+                // First: pieces that can't be joined must not keep the tool from opening.
+                isComplete = true;
+                if (!PackPieces.Join(folder))
+                    Debugging.LogError("No pieces of a pack in " + folder);
+            }
             SplashScreenPanel.ShowProgress(percent / 100);
         });
         while (!isComplete && PlatformManager.Instance.UnpackError is null)
