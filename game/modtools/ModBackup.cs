@@ -133,8 +133,8 @@ public sealed class ModBackup : Component
     private void Delete()
     {
         var name = Selected;
-        m_listModName.Remove(name);
         File.Delete(BackupDir + "/" + name);
+        m_listModName.Remove(name);
         ShowList();
     }
 }

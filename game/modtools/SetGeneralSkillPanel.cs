@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Edits the skills of a general: up to eight, each with a level.</summary>
-public sealed partial class SetGeneralSkillPanel : Component
+public sealed class SetGeneralSkillPanel : Component
 {
     private const string m_path = "Prefabs/UI/SetGeneralSkillPanel";
     private const string None = "无";
