@@ -17,8 +17,8 @@ public sealed partial class RecordController
         try
         {
             var record = new RecordReader(Encryption.Decrypt(File.ReadAllBytes(PathOf(index))));
-            GamePublic.Instance.IsLoadRecord = true;
             record.Apply();
+            GamePublic.Instance.IsLoadRecord = true;
             return true;
         }
         catch (Exception e)
