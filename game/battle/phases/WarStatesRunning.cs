@@ -58,19 +58,12 @@ public sealed class WarStatesRunning : GameState
             WarControl.Instance.SetCameraPosition(WarControl.Instance.m_cameraPosCur + new Vector3(way.X, 0, way.Y));
     }
 
+    /// <summary>One that belongs to a button or a dialog ends the last drag as well: the field would jump to the pointer.</summary>
     private void Press()
     {
-        if (Clock.TimeScale == 0)
-            return;
-        if (!_dragArea.Contains(Camera.ScreenToViewport(Input.Pointer)))
-        {
-            m_isMouseDown = false;
-            return;
-        }
-        if (ClickIsOverUI.Instance.IsPointerOverUIObject(0))
-            return;
         m_isMouseMove = false;
-        m_isMouseDown = true;
+        m_isMouseDown = Clock.TimeScale != 0 && _dragArea.Contains(Camera.ScreenToViewport(Input.Pointer))
+            && !ClickIsOverUI.Instance.IsPointerOverUIObject(0);
         m_mouseDownPos = Input.Pointer;
     }
 }

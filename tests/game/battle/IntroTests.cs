@@ -70,4 +70,26 @@ public class IntroTests : BattleTest
 
         static Vector3 Round(Vector3 v) => new(MathF.Round(v.X), MathF.Round(v.Y), MathF.Round(v.Z));
     }
+
+    [Fact]
+    public void A_press_in_a_pause_does_not_go_on_with_the_last_drag()
+    {
+        Fight();
+        Input.MoveTo(Window.Size / 2);
+        Input.Press(MouseButton.Primary);
+        Step();
+        Input.MoveTo(Window.Size * 0.6f);
+        Step();
+        Input.Release(MouseButton.Primary);
+        Step();
+        var place = War.m_cameraPosCur;
+        War.IsPause = true;
+        Input.MoveTo(Window.Size * 0.4f);
+        Input.Press(MouseButton.Primary);
+        Step();
+        Step();
+        Assert.Equal(place, War.m_cameraPosCur);
+        Input.Release(MouseButton.Primary);
+        Step();
+    }
 }
