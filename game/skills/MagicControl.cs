@@ -191,7 +191,7 @@ public sealed class MagicControl : Singleton<MagicControl>
         War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
         if (!m_isCheckGeneral && m_currentGeneral is { } caster)
         {
-            caster.ChangeState(caster.isRunning ? nameof(StatesRun) : nameof(StatesIdle));
+            caster.GoOn();
             caster.m_weapon?.SetActive(true);
         }
         // The next magic may hit them again.

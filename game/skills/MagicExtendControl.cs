@@ -122,7 +122,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
         m_isRunning = false;
         ClearPictures();
         if (m_generalControl is { state: nameof(StatesMagicExtend) } caster)
-            caster.ChangeState(caster.isRunning ? nameof(StatesRun) : nameof(StatesIdle));
+            caster.GoOn();
     }
 
     /// <summary>-1 where the pictures must be mirrored.</summary>

@@ -67,7 +67,7 @@ public class MagicItemBase : Component
         yield return Wait.Seconds(GetMagicTime());
         MagicControl.Instance.m_isCheckGeneral = true;
         if (GeneralControl.state == nameof(StatesMagic))
-            GeneralControl.ChangeState(GeneralControl.isRunning ? nameof(StatesRun) : nameof(StatesIdle));
+            GeneralControl.GoOn();
     }
 
     /// <summary>Every frame from the one after its creation on, also before the magic has begun.</summary>

@@ -131,6 +131,6 @@ public class HumanEntity : Entity
     protected override void CreateEntityObject() => EntityObject = null;
 
     /// <summary>Back to what he was doing.</summary>
-    private void GoOn() =>
+    internal void GoOn() =>
         ChangeState(isEscape ? nameof(StatesEscape) : isRunning ? nameof(StatesRun) : nameof(StatesIdle));
 }

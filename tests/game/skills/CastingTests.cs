@@ -106,6 +106,17 @@ public class CastingTests : MagicTest
     }
 
     [Fact]
+    public void Who_retreats_during_his_magic_still_flees_after_it()
+    {
+        Fight();
+        Magics.SetMagic("a", 2);
+        Step(0.5f);
+        War.SetArmyEscape(2);
+        Step(1);
+        Assert.Equal((nameof(WarStatesRunning), nameof(StatesEscape)), (War.state, Caster.state));
+    }
+
+    [Fact]
     public void Members_of_a_group_follow_each_other_free_of_charge()
     {
         Fight();
