@@ -195,7 +195,13 @@ public sealed class MagicControl : Singleton<MagicControl>
             caster.m_weapon?.SetActive(true);
         }
         // The next magic may hit them again.
-        foreach (var general in (GeneralControl?[])[m_enemyGeneral, War.m_aideLeft, War.m_aideRight])
+        ForgetHits(m_enemyGeneral);
+    }
+
+    /// <summary>A magic hits a general once; after this it may hit him, and the aides, again.</summary>
+    internal static void ForgetHits(GeneralControl? enemy)
+    {
+        foreach (var general in (GeneralControl?[])[enemy, War.m_aideLeft, War.m_aideRight])
             general?.m_isHitByMagic = false;
     }
 

@@ -113,8 +113,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
                 break;
         }
         // The next hit counts as well.
-        foreach (var general in (GeneralControl?[])[enemy, War.m_aideLeft, War.m_aideRight])
-            general?.m_isHitByMagic = false;
+        MagicControl.ForgetHits(enemy);
     }
 
     public void OnFinish()

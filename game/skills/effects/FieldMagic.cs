@@ -131,11 +131,7 @@ public abstract class FieldMagic : MagicItemBase
 
     protected void HitGeneral(int damage) => EnemyGeneralControl.OnDamage(damage, -1, false);
 
-    protected void ForgetHits()
-    {
-        foreach (var general in (GeneralControl?[])[EnemyGeneralControl, War.m_aideLeft, War.m_aideRight])
-            general?.m_isHitByMagic = false;
-    }
+    protected void ForgetHits() => MagicControl.ForgetHits(EnemyGeneralControl);
 
     private static string NameOf(int sequeue) => sequeue.ToString(CultureInfo.InvariantCulture);
 }
