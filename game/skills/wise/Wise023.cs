@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>Perhaps the own soldiers begin close to the enemy.</summary>
 public sealed class Wise023 : WiseItemBase
 {
-    public Wise023(WarControl.Side side, int level) : base(side, level)
-    {
-        IsSuccess = Roll() >= 50;
-        if (IsSuccess)
-            OwnSide.IsBiJinDiJun = true;
-    }
+    public Wise023(WarControl.Side side, int level) : base(side, level) =>
+        Perhaps(Roll() >= 50, () => OwnSide.IsBiJinDiJun = true);
 }

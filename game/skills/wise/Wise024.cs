@@ -3,14 +3,12 @@ namespace Game;
 /// <summary>Perhaps a strategist undoes all that the other one planned. It is rolled for both, whoever asks.</summary>
 public sealed class Wise024 : WiseItemBase
 {
-    private const int Huajie = 24;
-
     public Wise024(WarControl.Side side, int level) : base(side, level) =>
         IsSuccess = SeesThrough(WarControl.Side.Left, WarControl.Side.Right) | SeesThrough(WarControl.Side.Right, WarControl.Side.Left);
 
     private static bool SeesThrough(WarControl.Side side, WarControl.Side enemy)
     {
-        if (WiseControl.Strategist(side) is not { UseWiseSkill: Huajie } strategist)
+        if (WiseControl.Strategist(side) is not { UseWiseSkill: WiseControl.Huajie } strategist)
             return false;
         var isWiser = strategist.Intellect >= (WiseControl.Strategist(enemy)?.Intellect ?? 0);
         return Roll() < (isWiser ? 80 : 50);

@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>Perhaps the own soldiers begin around the enemy's general.</summary>
 public sealed class Wise026 : WiseItemBase
 {
-    public Wise026(WarControl.Side side, int level) : base(side, level)
-    {
-        IsSuccess = Roll() >= 50;
-        if (IsSuccess)
-            OwnSide.IsBaoWeiDiJun = true;
-    }
+    public Wise026(WarControl.Side side, int level) : base(side, level) =>
+        Perhaps(Roll() >= 50, () => OwnSide.IsBaoWeiDiJun = true);
 }

@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>Perhaps the own soldiers stand in the formation "玄".</summary>
 public sealed class Wise029 : WiseItemBase
 {
-    public Wise029(WarControl.Side side, int level) : base(side, level)
-    {
-        IsSuccess = Roll() >= 50;
-        if (IsSuccess)
-            OwnSide.IsTaiGongZhen = true;
-    }
+    public Wise029(WarControl.Side side, int level) : base(side, level) =>
+        Perhaps(Roll() >= 50, () => OwnSide.IsTaiGongZhen = true);
 }

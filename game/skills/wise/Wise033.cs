@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>Perhaps the own general will get away when he is beaten.</summary>
 public sealed class Wise033 : WiseItemBase
 {
-    public Wise033(WarControl.Side side, int level) : base(side, level)
-    {
-        IsSuccess = Roll() < 50;
-        if (IsSuccess)
-            OwnSide.IsEasyEscape = true;
-    }
+    public Wise033(WarControl.Side side, int level) : base(side, level) =>
+        Perhaps(Roll() < 50, () => OwnSide.IsEasyEscape = true);
 }

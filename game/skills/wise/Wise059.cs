@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>Perhaps the enemy's general can't cast magic.</summary>
 public sealed class Wise059 : WiseItemBase
 {
-    public Wise059(WarControl.Side side, int level) : base(side, level)
-    {
-        IsSuccess = Roll() < 50;
-        if (IsSuccess)
-            EnemySide.IsSealMagic = true;
-    }
+    public Wise059(WarControl.Side side, int level) : base(side, level) =>
+        Perhaps(Roll() < 50, () => EnemySide.IsSealMagic = true);
 }

@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>Perhaps the generals fight alone.</summary>
 public sealed class Wise070 : WiseItemBase
 {
-    public Wise070(WarControl.Side side, int level) : base(side, level)
-    {
-        IsSuccess = Roll() < 40;
-        if (IsSuccess)
-            WarControl.Instance.IsSolo = true;
-    }
+    public Wise070(WarControl.Side side, int level) : base(side, level) =>
+        Perhaps(Roll() < 40, () => WarControl.Instance.IsSolo = true);
 }

@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>Perhaps the enemy's general is half dead.</summary>
 public sealed class Wise076 : WiseItemBase
 {
-    public Wise076(WarControl.Side side, int level) : base(side, level)
-    {
-        IsSuccess = Roll() >= 50;
-        if (IsSuccess)
-            Enemy.CurHP /= 2;
-    }
+    public Wise076(WarControl.Side side, int level) : base(side, level) =>
+        Perhaps(Roll() >= 50, () => Enemy.CurHP /= 2);
 }

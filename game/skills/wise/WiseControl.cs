@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class WiseControl : Singleton<WiseControl>
 {
     /// <summary>The stratagem that undoes the enemy's.</summary>
-    private const int Huajie = 24;
+    internal const int Huajie = 24;
     private const string HouXuanChuZhen = "3";
 
     private readonly WiseSide _left = new(), _right = new();

@@ -44,6 +44,14 @@ public class WiseItemBase
     /// <summary>Each frame of the fight.</summary>
     public virtual void Update() { }
 
+    /// <summary>Takes effect only with luck.</summary>
+    protected void Perhaps(bool isLucky, Action effect)
+    {
+        IsSuccess = isLucky;
+        if (isLucky)
+            effect();
+    }
+
     /// <summary>0 to 99.</summary>
     protected static int Roll() => Rng.Range(0, 100);
 
