@@ -85,9 +85,9 @@ public class MovmentComponent : Component
         {
             SetDirection(points[0], points[1]);
         }
-        // The callbacks may have set another path, or none.
-        if (m_listPoints is { Count: > 0 } left)
-            left.RemoveAt(0);
+        // The callbacks may have set another path, which has lost its own first point already, or none.
+        if (m_listPoints == points && points.Count > 0)
+            points.RemoveAt(0);
     }
 
     /// <summary>Turns the object about its vertical axis: a leg to the left mirrors a flat picture.</summary>

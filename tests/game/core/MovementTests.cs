@@ -1,0 +1,26 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+public class MovementTests : GameTest
+{
+    /// <summary>A beaten army flees as soon as it has reached the enemy's gates.</summary>
+    [Fact]
+    public void A_path_that_begins_at_the_end_of_another_keeps_all_its_points()
+    {
+        var walker = new SceneObject("walker").AddComponent<MovmentComponent>();
+        List<Vector3> back = [new(1, 0, 0), new(2, 0, 0)];
+        walker.SetPathOverCallbackCS(() =>
+        {
+            walker.SetPathOverCallbackCS(null);
+            walker.SetPathRoute(back);
+        });
+
+        walker.SetPathRoute([new(1, 0, 0)]);
+
+        Assert.True(walker.isMoving);
+        Assert.Equal(new Vector3(2, 0, 0), walker.NextPosition());
+    }
+}
