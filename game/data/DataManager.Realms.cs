@@ -40,20 +40,7 @@ public sealed partial class DataManager
         var old = GetKingInfo(oldKing);
         var heir = old is null || oldKing == GamePublic.Instance.CurrentKing ? "" : FindHeir(oldKing);
         if (heir.Length > 0)
-        {
-            Kings[heir] = new KingInfo
-            {
-                Active = true,
-                Name = heir,
-                FlagNum = old!.FlagNum,
-                Select = old.Select,
-                Type = old.Type,
-                Index = old.Index,
-                Enemy = old.Enemy,
-                EnemyCity = old.EnemyCity,
-                Closeness = old.Closeness,
-            };
-        }
+            Kings[heir] = old!.Successor(heir);
         HandOver(oldKing, heir.Length > 0 ? heir : GlobalConfig.Data.Thief);
         return heir;
     }

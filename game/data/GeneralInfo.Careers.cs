@@ -91,20 +91,9 @@ public sealed partial class GeneralInfo
     private void FoundHouse(string heir)
     {
         var old = State.Kings[Name]!;
-        State.Kings[heir] = new KingInfo
-        {
-            Active = true,
-            Name = heir,
-            FlagNum = old.FlagNum,
-            Select = old.Select,
-            Type = old.Type,
-            Index = old.Index,
-            Alliance = old.Alliance,
-            AllianceTime = old.AllianceTime,
-            Enemy = old.Enemy,
-            EnemyCity = old.EnemyCity,
-            Closeness = old.Closeness,
-        };
+        var house = old.Successor(heir);
+        (house.Alliance, house.AllianceTime) = (old.Alliance, old.AllianceTime);
+        State.Kings[heir] = house;
         State.HandOver(Name, heir);
     }
 

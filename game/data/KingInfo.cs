@@ -60,4 +60,18 @@ public sealed partial class KingInfo
         Type = Utility.GetDataInt(data.Type);
         Index = Utility.GetDataInt(data.Index);
     }
+
+    /// <summary>The realm under another king: flag, rank and enmities stay; the store and the alliances do not pass on.</summary>
+    internal KingInfo Successor(string heir) => new()
+    {
+        Active = true,
+        Name = heir,
+        FlagNum = FlagNum,
+        Select = Select,
+        Type = Type,
+        Index = Index,
+        Enemy = Enemy,
+        EnemyCity = EnemyCity,
+        Closeness = Closeness,
+    };
 }
