@@ -59,6 +59,13 @@ public static partial class ShpHandler
         /// </summary>
         public static int GetEdge(ShpColor[] pixels, int width, int height, int type)
         {
+            var (bottom, top, left, right) = GetEdges(pixels, width, height);
+            return type switch { 0 => bottom, 1 => top, 2 => left, 3 => right, _ => 0 };
+        }
+
+        /// <summary>All four bounds from one walk over the picture.</summary>
+        private static (int Bottom, int Top, int Left, int Right) GetEdges(ShpColor[] pixels, int width, int height)
+        {
             var (bottom, top, left, right) = (height, 0, width, 0);
             for (var y = 0; y < height; y++)
             {
@@ -70,7 +77,7 @@ public static partial class ShpHandler
                     (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
                 }
             }
-            return top == 0 ? 0 : type switch { 0 => bottom, 1 => top, 2 => left, 3 => right, _ => 0 };
+            return top == 0 ? default : (bottom, top, left, right);
         }
 
         private static (ShpColor[] Pixels, Rect Rect) ReadShp(string path)
@@ -101,9 +108,9 @@ public static partial class ShpHandler
         private void Store(ShpColor[] pixels, Rect rect)
         {
             var (w, h) = ((int)rect.Width, (int)rect.Height);
-            var (bottom, left) = (GetEdge(pixels, w, h, 0), GetEdge(pixels, w, h, 2));
-            Width = GetEdge(pixels, w, h, 3) - left;
-            Height = GetEdge(pixels, w, h, 1) - bottom;
+            var (bottom, top, left, right) = GetEdges(pixels, w, h);
+            Width = right - left;
+            Height = top - bottom;
             var (anchorX, anchorY) = rect is { X: 0, Y: 0 } ? (w / 2, h / 2) : ((int)rect.X, (int)rect.Y);
             X = anchorX - left;
             Y = h - anchorY - bottom;
