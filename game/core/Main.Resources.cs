@@ -91,7 +91,7 @@ public sealed partial class Main
             m_isUnpackComplete = true;
             SplashScreenPanel.ShowMessage("");
         }
-        SplashScreenPanel.ShowProgress(percent);
+        SplashScreenPanel.ShowProgress(percent / 100);
     }
 
     /// <summary>

@@ -158,4 +158,13 @@ public class StartTests : StartTest
                 break;
         }
     }
+
+    [Fact]
+    public void The_splash_shows_how_far_the_release_has_come()
+    {
+        Start();
+        var main = Scene.Roots.Select(o => o.GetComponentInChildren<Main>()).First(m => m is not null)!;
+        main.OnUnpackProgress(42);
+        Assert.Equal("42 %", UIManager.Instance.GetView("Prefabs/UI/SplashScreenPanel")!.FindDeep("m_percent")!.GetComponent<Text>()!.Content);
+    }
 }
