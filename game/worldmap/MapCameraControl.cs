@@ -6,28 +6,34 @@ namespace Game;
 /// <summary>Moves and zooms the camera over the map, never beyond its edges.</summary>
 public sealed class MapCameraControl : Singleton<MapCameraControl>
 {
+    // Half the height of what the camera shows.
     private const float StartSize = 240;
+    private const float SmallestSize = 150;
     private const float LargestSize = 480;
 
-    private readonly float m_cameraSizeMin = 150;
     private readonly float m_zoomSpeed = 100;
+    private float m_cameraSizeMin = SmallestSize;
     private float m_cameraSizeMax;
     private float xOffMax;
     private float yOffMax;
 
     private static Camera? Camera => GamePublic.Instance.SceneCamera;
 
-    public override void Initialize()
+    public override void Initialize() => Initialize(StartSize, SmallestSize, LargestSize);
+
+    /// <summary>Begins with one size, and lets the player zoom between two others, as far as the map reaches.</summary>
+    internal void Initialize(float start, float smallest, float largest)
     {
         var settings = GlobalConfig.Data;
         ScreenControl.Instance.Initialize(settings.DesignScreenWidth, settings.DesignScreenHeight);
         if (Camera is not { } camera)
             return;
         camera.Orthographic = true;
-        camera.HalfHeight = StartSize;
+        camera.HalfHeight = start;
         camera.Near = -100;
         camera.Far = 100;
-        m_cameraSizeMax = Math.Min(LargestSize, settings.DesignScreenHeight / 2 + (settings.MapSizeY - settings.DesignScreenHeight) * 0.25f);
+        m_cameraSizeMin = smallest;
+        m_cameraSizeMax = Math.Min(largest, settings.DesignScreenHeight / 2 + (settings.MapSizeY - settings.DesignScreenHeight) * 0.25f);
         Check(camera.Object.LocalPosition);
         InputManager.Instance.AddOnMouseMoveEvent(OnMouseMove);
         InputManager.Instance.AddOnMouseZoomEvent(OnZoom);
@@ -62,7 +68,7 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     }
 
     /// <summary>How far from the middle a camera that shows so much may go; below 0 where it sees more than the map.</summary>
-    internal static (float X, float Y) FarthestPlace(float halfHeight)
+    private static (float X, float Y) FarthestPlace(float halfHeight)
     {
         var settings = GlobalConfig.Data;
         var zoom = halfHeight / Math.Max(1, settings.DesignScreenHeight / 2);
@@ -70,7 +76,12 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
             (settings.MapSizeY - zoom * settings.DesignScreenHeight) * 0.5f);
     }
 
-    internal static float Within(float value, float limit) => limit < 0 ? 0 : Math.Clamp(value, -limit, limit);
+    private static float Within(float value, float limit) => limit < 0 ? 0 : Math.Clamp(value, -limit, limit);
 
-    private void Check(Vector3 position) => Camera!.Object.LocalPosition = Clamp(position);
+    /// <summary>Moves the camera to the nearest place where it sees only the map.</summary>
+    internal void Check(Vector3 position)
+    {
+        if (Camera is { } camera)
+            camera.Object.LocalPosition = Clamp(position);
+    }
 }

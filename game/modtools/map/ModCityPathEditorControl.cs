@@ -12,17 +12,12 @@ public sealed partial class ModCityPathEditorControl : Singleton<ModCityPathEdit
     private const string m_cityConfigPath = "Config/vl02/Times{0}_City";
     private const string m_pathConfigPath = "Config/vl02/Times{0}_Path";
 
-    private readonly float m_cameraSizeMin = 25;
-    private readonly float m_zoomSpeed = 100;
-    private float m_cameraSizeMax;
-    private float xOffMax;
-    private float yOffMax;
+    /// <summary>An author looks closer than a player.</summary>
+    private const float m_cameraSizeMin = 25;
 
     /// <summary>The scenario, whose first has the number 1.</summary>
     private int m_timesIndex;
     private SceneObject? m_mapSceneRoot;
-
-    private static Camera? Camera => GamePublic.Instance.SceneCamera;
 
     /// <summary>Opens the editor for a scenario; the first has the number 1.</summary>
     public void Initialize(int timesIndex)
@@ -85,52 +80,19 @@ public sealed partial class ModCityPathEditorControl : Singleton<ModCityPathEdit
         ModEditorHelper.SaveConfig(PathOf(m_pathConfigPath, m_timesIndex), GetRoadTable(), true);
     }
 
-    // ---- the camera
+    // ---- the camera, which moves as over the living map
 
-    public void InitInput()
-    {
-        var settings = GlobalConfig.Data;
-        ScreenControl.Instance.Initialize(settings.DesignScreenWidth, settings.DesignScreenHeight);
-        var size = settings.DesignScreenHeight / 2;
-        m_cameraSizeMax = size + (settings.MapSizeY - settings.DesignScreenHeight) * 0.5f * 0.5f;
-        if (Camera is { } camera)
-        {
-            (camera.Orthographic, camera.HalfHeight, camera.Near, camera.Far) = (true, size, -100, 100);
-            Check(camera.Object.LocalPosition);
-        }
-        InputManager.Instance.AddOnMouseMoveEvent(OnMouseMove);
-        InputManager.Instance.AddOnMouseZoomEvent(OnZoom);
-    }
+    public void InitInput() =>
+        MapCameraControl.Instance.Initialize(GlobalConfig.Data.DesignScreenHeight / 2, m_cameraSizeMin, float.PositiveInfinity);
 
-    public void UnInitInput()
-    {
-        InputManager.Instance.RemoveOnMouseMoveEvent(OnMouseMove);
-        InputManager.Instance.RemoveOnMouseZoomEvent(OnZoom);
-    }
+    public void UnInitInput() => MapCameraControl.Instance.UnInitialize();
 
-    /// <summary>Moves the camera to the nearest place where it sees only the map.</summary>
-    public void Check(Vector3 position)
-    {
-        if (Camera is not { } camera)
-            return;
-        (xOffMax, yOffMax) = MapCameraControl.FarthestPlace(camera.HalfHeight);
-        camera.Object.LocalPosition = new Vector3(MapCameraControl.Within(position.X, xOffMax), MapCameraControl.Within(position.Y, yOffMax), position.Z);
-    }
+    public void Check(Vector3 position) => MapCameraControl.Instance.Check(position);
 
-    public void OnMouseMove(Vector3 delta)
-    {
-        if (Camera is { } camera)
-            Check(camera.Object.LocalPosition + delta);
-    }
+    public void OnMouseMove(Vector3 delta) => MapCameraControl.Instance.OnMouseMove(delta);
 
     /// <summary>Positive shows more of the map.</summary>
-    public void OnZoom(float delta)
-    {
-        if (Camera is not { } camera)
-            return;
-        camera.HalfHeight = Math.Clamp(camera.HalfHeight + m_zoomSpeed * delta, m_cameraSizeMin, Math.Max(m_cameraSizeMin, m_cameraSizeMax));
-        Check(camera.Object.LocalPosition);
-    }
+    public void OnZoom(float delta) => MapCameraControl.Instance.OnZoom(delta);
 
     private static string PathOf(string path, int times) => string.Format(System.Globalization.CultureInfo.InvariantCulture, path, times);
 }

@@ -13,7 +13,7 @@ public class MapEditorTests : ModTest
 
     public MapEditorTests()
     {
-        _ = new SceneObject("Scene Root");
+        new SceneObject("SceneCamera", new SceneObject("Scene Root")).AddComponent<Camera>();
         GamePublic.Instance.Initialize();
         ModEditorHelper.SaveConfig(Cities, Table("NAME=甲 POS=0·0 FLAGPOS=0·0 RATE=3", "NAME=乙 POS=100·0 FLAGPOS=0·0 RATE=3", "NAME=丙 POS=100·100 FLAGPOS=0·0 RATE=0"), false);
         SaveRoads("Start=甲 End=乙 Length=0 Point=20,0·50,4·80,0", "Start=乙 End=丙 Length=0 Point=100,50");
@@ -98,6 +98,17 @@ public class MapEditorTests : ModTest
         SaveRoads("ID=1 Start=甲 End=戊 Point=1,1·4,5", "ID=2 Start=甲 End=乙 Point=7,7", "ID=3 Start=乙 End=丙 Point=", "ID=4 Start=丙 End=乙 Point=7,7");
         Editor.ImportPath(1);
         Assert.Equal(["Start=甲 End=戊 Length=5 Point=1,1·4,5", "Start=甲 End=乙 Length=0 Point=7,7", "Start=丙 End=乙 Length=0 Point=7,7"], SavedRoads());
+    }
+
+    [Fact]
+    public void The_author_looks_closer_than_a_player_and_never_beyond_the_map()
+    {
+        (GlobalConfig.Data.MapSizeY, GlobalConfig.Data.DesignScreenHeight) = (1440, 1080);
+        var camera = GamePublic.Instance.SceneCamera!;
+        Editor.OnZoom(-100);
+        Assert.Equal(25, camera.HalfHeight);
+        Editor.OnMouseMove(new Vector3(0, 1e6f, 0));
+        Assert.Equal(1440 / 2, camera.Object.LocalPosition.Y + camera.HalfHeight, 0.01f);
     }
 
     [Theory]
