@@ -99,7 +99,7 @@ public sealed partial class MyPathfinding : Singleton<MyPathfinding>
     }
 
     /// <summary>Items "x,y" between blanks; one that is no pair of numbers is left out.</summary>
-    private static List<Vector3> ReadPoints(string text)
+    internal static List<Vector3> ReadPoints(string text)
     {
         var points = new List<Vector3>();
         foreach (var item in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -25,7 +25,7 @@ public sealed partial class ModCityPathEditorControl
         m_dicPathInfo.Clear();
         foreach (var record in data.Values)
         {
-            var points = (record["Point"] ?? "").Split(' ').Select(ReadPoint).OfType<PathPointInfo>().ToList();
+            var points = MyPathfinding.ReadPoints(record["Point"] ?? "").Select((point, index) => new PathPointInfo(index, point)).ToList();
             if (points.Count > 0)
                 AddRoad(new PathInfo { Start = record["Start"] ?? "", End = record["End"] ?? "", Length = record["Length"] ?? "", Point = points });
         }
@@ -89,12 +89,6 @@ public sealed partial class ModCityPathEditorControl
 
     /// <summary>By their places in the table: two roads may run through the same points.</summary>
     private static ModTable LoadRoads(int times) => ModEditorHelper.LoadConfigInOrder(PathOf(m_pathConfigPath, times)) ?? new ModTable();
-
-    private static PathPointInfo? ReadPoint(string text, int index) =>
-        text.Split(',') is [var x, var y, ..]
-        && float.TryParse(x, CultureInfo.InvariantCulture, out var left) && float.TryParse(y, CultureInfo.InvariantCulture, out var top)
-            ? new PathPointInfo(index, new Vector3(left, top, 0))
-            : null;
 
     private static string Join(Vector3 point, char separator) =>
         string.Create(CultureInfo.InvariantCulture, $"{(int)point.X}{separator}{(int)point.Y}");
