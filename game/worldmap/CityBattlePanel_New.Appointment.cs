@@ -72,8 +72,7 @@ public sealed partial class CityBattlePanel_New
     }
 
     /// <summary>The strongest, and the first of equals; null for nobody.</summary>
-    internal static string? GetCommander(List<string>? list) =>
-        list?.MaxBy(name => GamePublic.Instance.DataManager.GetGeneralInfo(name)?.Strength ?? 0);
+    internal static string? GetCommander(List<string>? list) => list is { Count: > 0 } ? Officers.PickMajor(list, "") : null;
 
     /// <summary>The cleverest, and the first of equals; null for nobody.</summary>
     internal static string? GetWise(List<string>? list) => list is { Count: > 0 } ? Officers.PickWise(list) : null;
