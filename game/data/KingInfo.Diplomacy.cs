@@ -72,14 +72,15 @@ public sealed partial class KingInfo
         }
     }
 
+    /// <summary>An alliance that was renewed before its end stands in the lists more than once.</summary>
     private void DropAlly(string name)
     {
-        var place = Alliance.IndexOf(name);
-        if (place < 0)
-            return;
-        Alliance.RemoveAt(place);
-        if (place < AllianceTime.Count)
-            AllianceTime.RemoveAt(place);
+        while (Alliance.IndexOf(name) is >= 0 and var place)
+        {
+            Alliance.RemoveAt(place);
+            if (place < AllianceTime.Count)
+                AllianceTime.RemoveAt(place);
+        }
     }
 
     /// <summary>Nobody is close to himself, to bandits or to gods.</summary>

@@ -20,7 +20,10 @@ public class DiplomacyTests : RealmTest
         Assert.Equal(("曹操", 2), (Assert.Single(King("刘备").Alliance), Assert.Single(King("刘备").AllianceTime)));
         Assert.Empty(King("刘备").Enemy.Concat(King("刘备").EnemyCity));
 
+        // Also one that was renewed ends at once, on both sides.
+        King("曹操").AddAlliance(5, "刘备", "孙权", "");
         King("曹操").RemoveAlliance("刘备");
+        Assert.Empty(King("刘备").Alliance);
         King("曹操").RemoveAlliance("刘备");
         Assert.Empty(King("刘备").Alliance);
         Assert.Empty(King("曹操").AllianceTime);
