@@ -31,14 +31,9 @@ public static class BalanceBench
     public static void Run()
     {
         using var data = new BuiltDataSet(Repository.Root);
+        BenchFight.Prepare();
         var game = GamePublic.Instance;
-        game.InitConfigs();
-        new SceneObject("SceneCamera", new SceneObject("Scene Root")).AddComponent<Camera>();
-        new SceneObject("UI Root").AddComponent<ViewCanvas>();
-        game.Initialize();
-        game.LoadTimesInfo(1);
         game.IsAutoFight = false;
-        Rng.Seed(1);
         string[] models = ["夏侯惇", "张辽", "徐晃"];
         foreach (var plan in Plans())
         {
@@ -64,23 +59,14 @@ public static class BalanceBench
         var (left, right) = (General("颜良"), General(model));
         left.Clone(model);
         left.UseForce = right.UseForce = "刀";
-        foreach (var general in (GeneralInfo[])[left, right])
-        {
-            (general.CurHP, general.CurMP, general.Morale, general.IsActive) = (general.BaseHP, general.BaseMP, 80, true);
-            (general.SoldierCur, general.KnightCur) = (general.SoldierMax, general.KnightMax);
-        }
+        BenchFight.Refresh(left);
+        BenchFight.Refresh(right);
         left.BaseHP = left.CurHP = right.BaseHP;
         left.BaseMP = left.CurMP = right.BaseMP;
         var (force, formation) = (right.UseForce, right.UseBattleArray);
         plan.Prepare?.Invoke(right);
-        War.WarType = (int)WarControl.WarTypeEnum.ArmyEncounters;
-        (War.LeftArmy, War.RightArmy) = (ArmyOf(left), ArmyOf(right));
         War.WarResult = 0;
-        War.SetGeneralName(left.Name, right.Name, 0, plan.Position, "");
-        War.Initialize();
-        BattleFightPanel_New.Show();
-        Loop.Step();
-        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+        BenchFight.Begin(left, right, 0, plan.Position);
         WiseControl.Instance.IsSealMagicLeft = plan.IsSealed;
         var seconds = 0f;
         for (; War.state != nameof(WarStatesEnd) && seconds < LongestSeconds; seconds += Clock.StepSeconds)
@@ -94,10 +80,7 @@ public static class BalanceBench
             for (var i = 2; i >= 0 && plan.Casts; i--)
                 Cast(i);
         }
-        MagicControl.Instance.UnInitialize();
-        TimerManager.Instance.UnInitialize();
-        BattleFightPanel_New.DestroyView();
-        War.UnInitialize();
+        BenchFight.End();
         (right.UseForce, right.UseBattleArray) = (force, formation);
         return seconds;
     }
@@ -111,12 +94,5 @@ public static class BalanceBench
         cast();
     }
 
-    /// <summary>The troops who parry these best.</summary>
-    private static string BestAgainst(string force) =>
-        LuaDataManager.Force.Data.Values.OfType<DataForce>().Select(each => each.ShortName)
-            .MaxBy(name => DataManager.GetForceAgainst(name, force) - DataManager.GetForceAgainst(force, name))!;
-
     private static GeneralInfo General(string name) => GamePublic.Instance.DataManager.GetGeneralInfo(name)!;
-
-    private static ArmyInfo ArmyOf(GeneralInfo general) => new() { King = general.King, Major = general.Name, Wise = general.Name, Generals = [general.Name] };
 }

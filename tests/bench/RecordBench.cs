@@ -16,10 +16,8 @@ public static class RecordBench
         for (var pass = 1; pass <= 3; pass++)
         {
             var watch = Stopwatch.StartNew();
-            var longest = 0.0;
             RecordController.Instance.SaveRecord(1);
-            var whole = watch.Elapsed.TotalMilliseconds;
-            longest = whole;
+            var longest = watch.Elapsed.TotalMilliseconds;
             while (RecordController.Instance.m_isSaving)
             {
                 var start = watch.Elapsed.TotalMilliseconds;

@@ -1,0 +1,51 @@
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>A fight between two generals without a window: what the benches of whole fights share.</summary>
+internal static class BenchFight
+{
+    private static WarControl War => WarControl.Instance;
+
+    /// <summary>The first scenario, with what a fight looks for in the scene.</summary>
+    public static void Prepare()
+    {
+        var game = GamePublic.Instance;
+        game.InitConfigs();
+        new SceneObject("SceneCamera", new SceneObject("Scene Root")).AddComponent<Camera>();
+        new SceneObject("UI Root").AddComponent<ViewCanvas>();
+        game.Initialize();
+        game.LoadTimesInfo(1);
+        Rng.Seed(1);
+    }
+
+    /// <summary>Healthy, in good spirits and with all the men that he can lead.</summary>
+    public static void Refresh(GeneralInfo general)
+    {
+        (general.CurHP, general.CurMP, general.Morale, general.IsActive) = (general.BaseHP, general.BaseMP, 80, true);
+        (general.SoldierCur, general.KnightCur) = (general.SoldierMax, general.KnightMax);
+    }
+
+    /// <summary>Two armies of one general each meet, and the fight runs.</summary>
+    public static void Begin(GeneralInfo left, GeneralInfo right, int leftPosition, int rightPosition)
+    {
+        War.WarType = (int)WarControl.WarTypeEnum.ArmyEncounters;
+        (War.LeftArmy, War.RightArmy) = (ArmyOf(left), ArmyOf(right));
+        War.SetGeneralName(left.Name, right.Name, leftPosition, rightPosition, "");
+        War.Initialize();
+        BattleFightPanel_New.Show();
+        Loop.Step();
+        War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+    }
+
+    public static void End()
+    {
+        MagicControl.Instance.UnInitialize();
+        TimerManager.Instance.UnInitialize();
+        BattleFightPanel_New.DestroyView();
+        War.UnInitialize();
+    }
+
+    private static ArmyInfo ArmyOf(GeneralInfo general) => new() { King = general.King, Major = general.Name, Wise = general.Name, Generals = [general.Name] };
+}
