@@ -54,7 +54,7 @@ public class TimerTests : GameTest
     [Fact]
     public void A_broken_callback_loses_its_own_timer_and_no_other()
     {
-        var other = _timers.AddTimer(1, 0, true, Note("other"));
+        _timers.AddTimer(1, 0, true, Note("other"));
         var stopped = _timers.AddTimer(9, 0, true, Note("stopped"));
         _timers.AddTimer(0.1f, -1, true, (Callback)(() =>
         {
@@ -64,7 +64,6 @@ public class TimerTests : GameTest
         Loop.Steps(40);
         Assert.Contains("torn", Assert.Single(Errors));
         Assert.Equal(["other"], _calls);
-        Assert.NotNull(other);
     }
 
     [Fact]

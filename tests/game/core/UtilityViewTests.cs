@@ -75,7 +75,7 @@ public class UtilityViewTests : GameTest
     }
 
     [Theory]
-    // height of a row, rows; where the list stands, the row wanted, where it stands then
+    // where the list stands, the row wanted, where it stands then
     [InlineData(0, 2, 0)]
     [InlineData(0, 5, 300)]
     [InlineData(500, 1, 100)]

@@ -85,8 +85,6 @@ public class Officer
     public Callback Native() => () => Force = 77;
 }
 
-public class Captain : Officer;
-
 /// <summary>Not on the list.</summary>
 public class Secret
 {

@@ -131,7 +131,7 @@ public class WarTests : MapTest
     }
 
     [Theory]
-    [InlineData(0, 0, 10, 0, 100)] // An equal fight goes to the defender.
+    [InlineData(0, 0, 10, 0, 90)]
     [InlineData(10, 0, 59, 1, 100)]
     [InlineData(10, 7, 61, 0, 100)]
     [InlineData(0, 7, 22, 0, 99)]
@@ -142,7 +142,7 @@ public class WarTests : MapTest
         (winner.KnightMax, winner.KnightCur, winner.SoldierMax, winner.SoldierCur) = (knights, knights, soldiers, soldiers);
         Rng.Source = new GivenDraws(Escaped);
         ArmyControl.WarResult(winner, General("徐晃"), damage);
-        Assert.Equal((knightsLeft, hp), (winner.KnightCur, damage == 10 ? 100 : winner.CurHP));
+        Assert.Equal((knightsLeft, hp), (winner.KnightCur, winner.CurHP));
         Assert.Equal((1, 1, 1, 2), (winner.DPWin, General("徐晃").DPLose, General("徐晃").Escape, General("徐晃").CurHP));
     }
 
