@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Game;
 
@@ -31,6 +32,17 @@ public abstract class GameTest : IDisposable
         Loop.Reset();
         Directory.Delete(Home, recursive: true);
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Lets the game go on until something that is done on another thread has come to its end.</summary>
+    protected static void StepUntil(Func<bool> isDone)
+    {
+        for (var watch = Stopwatch.StartNew(); !isDone() && watch.Elapsed.TotalSeconds < 20;)
+        {
+            Loop.Step();
+            Thread.Sleep(1);
+        }
+        Assert.True(isDone(), "It took more than 20 seconds.");
     }
 
     /// <summary>No test finds the king, the war, the tables or the half fade of the one before.</summary>

@@ -89,11 +89,7 @@ public class DataSetChooserTests : DialogTest
         var states = GamePublic.Instance.GameStatesManager!;
         states.CurrentState = states.SelectMODState;
         UIManager.Instance.ShowView("Prefabs/UI/SelectTimesCS");
-        for (var tries = 0; tries < 500 && RowObjects().Count() < count; tries++)
-        {
-            Loop.Step();
-            Thread.Sleep(2);
-        }
+        StepUntil(() => RowObjects().Count() >= count);
         return [.. RowObjects().Select(Utility.GetText).Order(StringComparer.Ordinal)];
     }
 

@@ -28,14 +28,7 @@ public class CreationTests : ModTest
         Tap("ModCreatePanel/Window/m_buttonOK");
     }
 
-    private static void WaitForMessage()
-    {
-        for (var i = 0; Open<MessageBox>() is null && i < 5000; i++)
-        {
-            Thread.Sleep(1);
-            Loop.Step();
-        }
-    }
+    private static void WaitForMessage() => StepUntil(() => Open<MessageBox>() is not null);
 
     [Theory]
     [InlineData("", "classic", "请输入模组名称!")]

@@ -45,12 +45,7 @@ public abstract class ModTest : DialogTest
     protected static void WaitForSave()
     {
         Loop.Step();
-        for (var i = 0; Vl02ToModHandler.m_isSaving && i < 5000; i++)
-        {
-            Thread.Sleep(1);
-            Loop.Step();
-        }
-        Assert.False(Vl02ToModHandler.m_isSaving);
+        StepUntil(() => !Vl02ToModHandler.m_isSaving);
     }
 
     /// <summary>Taps an object on the screen, and lets what it opens come up.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game;
 
@@ -52,12 +51,7 @@ public class EditorTests : CourtTest
 
     private static void AwaitSave()
     {
-        var watch = Stopwatch.StartNew();
-        while (RecordController.Instance.m_isSaving && watch.Elapsed.TotalSeconds < 20)
-        {
-            Loop.Step();
-            Thread.Sleep(1);
-        }
+        StepUntil(() => !RecordController.Instance.m_isSaving);
         Loop.Steps(20);
         Assert.Equal("保存成功!", Answer());
     }

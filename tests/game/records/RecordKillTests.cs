@@ -35,8 +35,10 @@ public class RecordKillTests : RealmTest
 
     internal static void SaveForEver(string folder)
     {
-        _ = new RecordKillTests();
+        var realm = new RecordKillTests();
         UserFolder.Path = folder;
+        // Who is killed can't tidy up.
+        Directory.Delete(realm.Home, recursive: true);
         for (var year = Environment.TickCount; ; year++)
         {
             GamePublic.Instance.CurrentYear = year;

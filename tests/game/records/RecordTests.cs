@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Text;
 using System.Xml.Linq;
@@ -31,12 +30,7 @@ public class RecordTests : StoryTest
 
     private static void Finish()
     {
-        var watch = Stopwatch.StartNew();
-        while (Records.m_isSaving && watch.Elapsed.TotalSeconds < 20)
-        {
-            Loop.Step();
-            Thread.Sleep(1);
-        }
+        StepUntil(() => !Records.m_isSaving);
         Loop.Steps(3);
     }
 

@@ -16,16 +16,6 @@ public class DownloadTests : GameTest
         base.Dispose();
     }
 
-    private static void StepUntil(Func<bool> done)
-    {
-        for (var i = 0; i < 5000 && !done(); i++)
-        {
-            Loop.Step();
-            Thread.Sleep(1);
-        }
-        Assert.True(done());
-    }
-
     private sealed class Ear : PlatformManager.DownloadEventListener
     {
         public readonly List<string> Heard = [];

@@ -176,15 +176,9 @@ public class PackTests : GameTest
         Wait(Tasks.Start(Vl02ToModHandler.SaveToPak_Enum(Home + folder, _progress.Add, () => _finished++)));
     }
 
-    /// <summary>The packs are written on another thread: give it time between the steps.</summary>
     private static void Wait(TaskHandle task)
     {
-        for (var i = 0; i < 5000 && !task.IsDone; i++)
-        {
-            Loop.Step();
-            Thread.Sleep(1);
-        }
-        Assert.True(task.IsDone);
+        StepUntil(() => task.IsDone);
         Assert.False(Vl02ToModHandler.m_isSaving);
     }
 }

@@ -18,11 +18,7 @@ public class PlatformTests : GameTest
         var reports = new List<float>();
 
         PlatformManager.Instance.UnpackResources(reports.Add);
-        for (var i = 0; i < 5000 && !reports.Contains(100); i++)
-        {
-            Loop.Step();
-            Thread.Sleep(1);
-        }
+        StepUntil(() => reports.Contains(100));
 
         Assert.Equal(3, reports.Count);
         Assert.Equal(100, reports[^1]);

@@ -16,15 +16,10 @@ public class VersionTests : GameTest
         base.Dispose();
     }
 
-    private void Finish(IEnumerator request)
+    private static void Finish(IEnumerator request)
     {
         var task = Tasks.Start(request);
-        for (var i = 0; i < 5000 && !task.IsDone; i++)
-        {
-            Loop.Step();
-            Thread.Sleep(1);
-        }
-        Assert.True(task.IsDone);
+        StepUntil(() => task.IsDone);
     }
 
     [Fact]
@@ -45,16 +40,16 @@ public class VersionTests : GameTest
     [InlineData("")]
     public void A_mod_whose_name_leads_elsewhere_is_refused(string name)
     {
-        Assert.Throws<FormatException>(() => new PakInfo("x\n".Replace("x", name) + "3\nhttps://host.example/m.zip\n20"));
-        Assert.Equal(("三国志", 3, 20), new PakInfo("三国志\r\n3\r\nu\r\n20") is var p ? (p.Name, p.Version, p.Size) : default);
+        Assert.Throws<FormatException>(() => new PakInfo(name + "\n3\nhttps://host.example/m.zip\n20"));
+        var good = new PakInfo("三国志\r\n3\r\nu\r\n20");
+        Assert.Equal(("三国志", 3, 20), (good.Name, good.Version, good.Size));
     }
 
     [Fact]
     public void Queries_leave_out_empty_values_and_escape_the_others()
     {
         Assert.Equal("", ServerManager.Query(new() { { "a", "" } }));
-        Assert.Equal("?platform=1&name=two+words%2b%e6%9b%b9~%7e".Replace("~", ""),
-            ServerManager.Query(new() { { "platform", "1" }, { "none", "" }, { "name", "two words+曹~" } }).Replace("~", "%7e"));
+        Assert.Equal("?platform=1&name=two+words%2b%e6%9b%b9~", ServerManager.Query(new() { { "platform", "1" }, { "none", "" }, { "name", "two words+曹~" } }));
     }
 
     [Theory]
@@ -111,11 +106,7 @@ public class VersionTests : GameTest
         Settings.SetString("ServerDress", _server.Url);
         _server.Say(GlobalConfig.VersionConfigName, "0\n1.7\n80");
         GamePublic.Instance.CheckUpdate();
-        for (var i = 0; i < 5000 && GamePublic.Instance.VersionServer is null; i++)
-        {
-            Loop.Step();
-            Thread.Sleep(1);
-        }
+        StepUntil(() => GamePublic.Instance.VersionServer is not null);
         Assert.Equal("1.7", GamePublic.Instance.VersionServer!.VersionBundle);
     }
 }
