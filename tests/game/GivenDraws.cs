@@ -7,16 +7,9 @@ public sealed class GivenDraws(params double[] shares) : IRandomSource
 {
     private int _next;
 
-    /// <summary>How many were drawn.</summary>
-    public int Count { get; private set; }
-
     public int Next(int low, int high) => low + (int)Math.Min(Draw() * (high - low), high - low - 1);
 
     public float NextUnit() => (float)Draw();
 
-    private double Draw()
-    {
-        Count++;
-        return shares[Math.Min(_next++, shares.Length - 1)];
-    }
+    private double Draw() => shares[Math.Min(_next++, shares.Length - 1)];
 }
