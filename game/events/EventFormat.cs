@@ -88,7 +88,7 @@ internal static class EventFormat
         {
             events.Add(Read(element, true));
         }
-        catch (FormatException e)
+        catch (Exception e) when (e is FormatException or OverflowException)
         {
             Debugging.LogError($"{path}: the event \"{(string?)element.Attribute("Name")}\" is left out: {e.Message}");
         }

@@ -101,6 +101,7 @@ public class EventFormatTests : TableTest
               <A Name="乙" IsRepeat="yes"/>
               <B Name="丙"><ListCondition Type="1"/><ListCondition Type="4"><HistoryTime><YearNum Type="1"/></HistoryTime></ListCondition></B>
               <B Name="丁"><ListCondition Type="four"/></B>
+              <B Name="戊"><ListCondition Type="99999999999"/></B>
             </GameRecord>
             """);
         (Events.KingOverName, Events.IsSoloMode) = ("董卓", true);
@@ -110,7 +111,7 @@ public class EventFormatTests : TableTest
         Assert.All(Events.m_listEvent, happening => Assert.True(happening is { IsSystem: true, IsHappen: false }));
         Assert.Equal((0, DataNumType.Equal), (Events.m_listEvent[1].ListCondition[1].HistoryTimeData!.YearNum.Value, Events.m_listEvent[1].ListCondition[1].HistoryTimeData!.YearNum.Type));
         Assert.NotNull(Events.m_listEvent[1].ListCondition[0].KingData);
-        Assert.Equal(2, Errors.Count);
+        Assert.Equal(3, Errors.Count);
         // Nothing of the last game is left.
         Assert.Equal(("", false, 0), (Events.KingOverName, Events.IsSoloMode, Events.m_listHappenEvent.Count));
     }
