@@ -82,11 +82,7 @@ public sealed partial class RelationshipControl : Component
         Slide(m_title, m_frame, isIn: false, UnInitialize);
     }
 
-    public void UnInitialize()
-    {
-        InputManager.Instance.PopOnEscapeEventCS(OnBack);
-        UIManager.Instance.DestroyView(m_path);
-    }
+    public void UnInitialize() => UIManager.Instance.DestroyView(m_path);
 
     public void InitButtonEvent()
     {
@@ -106,6 +102,13 @@ public sealed partial class RelationshipControl : Component
         MoveEnter();
         InitView();
         InitButtonEvent();
+    }
+
+    /// <summary>However the view goes, Back must not stay with it.</summary>
+    protected override void OnDestroyed()
+    {
+        InputManager.Instance.PopOnEscapeEventCS(OnChildNameBack);
+        InputManager.Instance.PopOnEscapeEventCS(OnBack);
     }
 
     private static bool IsKin(GeneralInfo general, GeneralInfo king) =>

@@ -96,6 +96,16 @@ public class MarriageTests : CourtTest
         Assert.InRange(Relation.m_relation, 0, 15);
     }
 
+    [Fact]
+    public void Back_is_free_when_the_screen_changes_under_the_view()
+    {
+        Open();
+        Assert.True(InputManager.Instance.IsBackTaken);
+        UIManager.Instance.DestroyAllView();
+        Loop.Step();
+        Assert.False(InputManager.Instance.IsBackTaken);
+    }
+
     [Theory]
     [InlineData(100, 600, "求婚成功")]
     [InlineData(100, 499, "礼金不足")]
