@@ -12,7 +12,6 @@ public sealed class ItemViewPanel : Component
     private const float SecondsToClose = 0.2f;
     private const int Gift = 100;
 
-    private static readonly string[] _types = ["JEWEL_WEAPON", "JEWEL_HORSE", "JEWEL_THING", "JEWEL_MISC"];
     private static readonly Vector3 _above = new(0, 300, 0), _below = new(0, -600, 0);
 
     private SceneObject m_buttonClose = null!;
@@ -107,7 +106,7 @@ public sealed class ItemViewPanel : Component
         m_dicItemName.Clear();
         for (var i = 0; i < m_typeSelect.Length; i++)
             m_typeSelect[i].SetActive(i == m_currentSelect);
-        m_listData = [.. LuaDataManager.Item.Data.Values.Where(item => item.TYPE == _types[m_currentSelect]).Select(item => item.Name)];
+        m_listData = [.. LuaDataManager.Item.Data.Values.Where(item => item.TYPE == ItemsPanel_New.Types[m_currentSelect]).Select(item => item.Name)];
         Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listData.Count, ShowOneItem, null);
     }
 

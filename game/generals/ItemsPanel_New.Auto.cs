@@ -50,7 +50,7 @@ public sealed partial class ItemsPanel_New
         {
             if (best[(int)slot] is not { } item)
                 continue;
-            var isBetter = Worn(general, _types[(int)slot]) is not { } worn || Score(worn.Name, generalName) < Score(item, generalName);
+            var isBetter = Worn(general, Types[(int)slot]) is not { } worn || Score(worn.Name, generalName) < Score(item, generalName);
             if (isBetter && general.UseItem(item))
                 used.Add(item);
         }
@@ -86,13 +86,13 @@ public sealed partial class ItemsPanel_New
     /// <summary>The best that he can use for each place, the first of equals; null where nothing is of worth.</summary>
     private string?[] BestItems(GeneralInfo general)
     {
-        var best = new string?[_types.Length - 1];
+        var best = new string?[Types.Length - 1];
         var scores = new int[best.Length];
         foreach (var name in King.ObjectsDic.Keys)
         {
             if (LuaDataManager.Item.GetInfoByName(name) is not { } item || Utility.GetDataInt(item.Level) > general.Level)
                 continue;
-            var slot = Array.IndexOf(_types, item.TYPE);
+            var slot = Array.IndexOf(Types, item.TYPE);
             if (slot < 0 || slot >= best.Length || Score(name, general.Name) is var score && score <= scores[slot])
                 continue;
             (best[slot], scores[slot]) = (name, score);

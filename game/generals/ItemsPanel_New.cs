@@ -18,7 +18,7 @@ public sealed partial class ItemsPanel_New : Component
     private const int FirstRow = -120;
 
     /// <summary>How the table calls the kinds, in the order of the tabs.</summary>
-    private static readonly string[] _types = ["JEWEL_WEAPON", "JEWEL_HORSE", "JEWEL_THING", "JEWEL_MISC"];
+    internal static readonly string[] Types = ["JEWEL_WEAPON", "JEWEL_HORSE", "JEWEL_THING", "JEWEL_MISC"];
 
     public SceneObject m_root = null!;
     public SceneObject m_itemExample = null!;
@@ -66,7 +66,7 @@ public sealed partial class ItemsPanel_New : Component
             m_title[m_currentTitle].OnSelect(false);
         m_currentTitle = (int)type;
         m_title[m_currentTitle].OnSelect(true);
-        m_listItems = [.. King.ObjectsDic.Keys.Where(name => LuaDataManager.Item.GetInfoByName(name)?.TYPE == _types[m_currentTitle])];
+        m_listItems = [.. King.ObjectsDic.Keys.Where(name => LuaDataManager.Item.GetInfoByName(name)?.TYPE == Types[m_currentTitle])];
         m_currentSelect = -1;
         SetGeneralName(m_generalName);
         m_dicItems.Clear();
@@ -148,8 +148,8 @@ public sealed partial class ItemsPanel_New : Component
     public void OnButtonReturn_Key() => OnButtonReturn(null);
     public void OnButtonChooseGeneral_Key() => OnButtonChooseGeneral(null);
     public void OnButtonUse_Key() => OnButtonUse(null);
-    public void OnTitleLeft_Key() => ShowList((ItemTypeEnum)((m_currentTitle + _types.Length - 1) % _types.Length));
-    public void OnTitleRight_Key() => ShowList((ItemTypeEnum)((m_currentTitle + 1) % _types.Length));
+    public void OnTitleLeft_Key() => ShowList((ItemTypeEnum)((m_currentTitle + Types.Length - 1) % Types.Length));
+    public void OnTitleRight_Key() => ShowList((ItemTypeEnum)((m_currentTitle + 1) % Types.Length));
     public void OnTitleFocus_Key() => m_title[m_currentTitle].SetBlink(true);
     public void OnTitleLostFocus_Key() => m_title[m_currentTitle].SetBlink(false);
 
