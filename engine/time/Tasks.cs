@@ -92,8 +92,6 @@ public static class Tasks
                 continue;
             if (task.ResumedAt == Clock.Frame && !endOfFrame)
                 continue;
-            if (task.Waiting is IWaitable { IsDone: false })
-                continue;
             Run(task);
         }
         foreach (var task in _running)
@@ -108,9 +106,12 @@ public static class Tasks
 
     private static void Run(TaskHandle task)
     {
-        task.ResumedAt = Clock.Frame;
         try
         {
+            // Inside the guard: a condition may fail like any other part of the task.
+            if (task.Waiting is IWaitable { IsDone: false })
+                return;
+            task.ResumedAt = Clock.Frame;
             while (task.Steps.TryPeek(out var steps))
             {
                 if (task.IsDone)

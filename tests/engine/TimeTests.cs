@@ -52,6 +52,22 @@ public class TimeTests : EngineTest
     }
 
     [Fact]
+    public void A_condition_that_fails_ends_its_task_alone()
+    {
+        IEnumerator Waiting()
+        {
+            yield return Wait.Until(() => throw new InvalidOperationException("no answer"));
+        }
+        var task = Tasks.Start(Waiting());
+        Tasks.Start(Steps("a"));
+        Loop.Step();
+        Assert.True(task.IsDone);
+        Assert.IsType<InvalidOperationException>(task.Error);
+        Assert.Contains(Errors, e => e.Contains("no answer"));
+        Assert.Equal(["a0", "a1"], _calls);
+    }
+
+    [Fact]
     public void A_nested_sequence_runs_to_its_end_first_and_a_broken_one_ends_its_task_alone()
     {
         IEnumerator Outer()
