@@ -275,6 +275,14 @@ public class ViewTests : EngineTest
         Loop.Step();
         Click(400, 0);
         Assert.Equal(("-12", false), (sent, ViewEvents.HasKeyboard));
+
+        field.Content = "";
+        Click(0, 0);
+        _heard.Clear();
+        Input.Type("3");
+        Press(Key.Enter);
+        Assert.Equal(("3", false), (sent, ViewEvents.HasKeyboard));
+        Assert.Equal(["3"], _heard); // told once, though Enter came in the same step
     }
 
     [Fact]

@@ -163,7 +163,6 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
 
     private void Edit()
     {
-        var before = _editor.Text;
         if (Input.Text.Length > 0)
             _editor.Insert(Allowed(Input.Text));
         var control = Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl) || Input.IsHeld(Key.LeftSuper) || Input.IsHeld(Key.RightSuper);
@@ -175,7 +174,7 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
         else if (Input.Typed(Key.Enter) || Input.Typed(Key.PadEnter))
             Enter();
         EditByKey(control, shift);
-        if (_editor.Text != before)
+        if (_editor.Text != _content)
             Take(_editor.Text);
     }
 
