@@ -3,33 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A handle on a track: 0 is left or at the top, 1 is right or at the bottom. Moves its child "Handle".</summary>
-public sealed class ScrollBar : Control, IPointerDrag
+public sealed class ScrollBar : RangeControl
 {
-    private float _value;
     private float _handleSize = 0.2f;
     [NotCopied] private float _grip;
 
-    public event Action<float>? Changed;
-
-    /// <summary>A public method of a class at or above the bar, named by its template; it may take the new value.</summary>
-    public string? Change { get; set; }
-
     public bool Vertical { get; set; } = true;
-
-    /// <summary>The event comes on a real change only.</summary>
-    public float Value
-    {
-        get => _value;
-        set
-        {
-            value = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0;
-            if (_value == value)
-                return;
-            _value = value;
-            ShowValue();
-            Tell(Changed, Change, value);
-        }
-    }
 
     /// <summary>Share of the track that the handle takes.</summary>
     public float HandleSize
@@ -49,43 +28,35 @@ public sealed class ScrollBar : Control, IPointerDrag
 
     public override void OnPointerDown(PointerEvent e)
     {
+        if (Share(e) is { } at)
+        {
+            // Grips the handle where it is touched; a tap beside it brings its middle there.
+            var start = Value * (1 - Length);
+            _grip = at >= start && at <= start + Length ? at - start : Length / 2;
+        }
         base.OnPointerDown(e);
-        if (Share(e) is not { } at)
-            return;
-        // Grips the handle where it is touched; a tap beside it brings its middle there.
-        var start = _value * (1 - Length);
-        _grip = at >= start && at <= start + Length ? at - start : Length / 2;
-        Take(e);
     }
 
-    public void OnBeginDrag(PointerEvent e) => Take(e);
+    protected override void Take(PointerEvent e)
+    {
+        if (Length < 1 && Share(e) is { } at)
+            Value = (at - _grip) / (1 - Length);
+    }
 
-    public void OnDrag(PointerEvent e) => Take(e);
-
-    public void OnEndDrag(PointerEvent e) { }
-
-    protected override void OnCreated() => ShowValue();
+    protected override void ShowValue()
+    {
+        if (Object.Find("Handle")?.Rect is not { } handle)
+            return;
+        var start = Value * (1 - Length);
+        (handle.AnchorMin, handle.AnchorMax) = Vertical
+            ? (new Vector2(handle.AnchorMin.X, 1 - start - Length), new Vector2(handle.AnchorMax.X, 1 - start))
+            : (new Vector2(start, handle.AnchorMin.Y), new Vector2(start + Length, handle.AnchorMax.Y));
+    }
 
     private float? Share(PointerEvent e)
     {
         if (!IsUsable || Object.Rect is not { } rect || ViewHits.ToLocal(Object, e.Place) is not { } at)
             return null;
         return Vertical ? (rect.Max.Y - at.Y) / Math.Max(1, rect.Size.Y) : (at.X - rect.Min.X) / Math.Max(1, rect.Size.X);
-    }
-
-    private void Take(PointerEvent e)
-    {
-        if (Length < 1 && Share(e) is { } at)
-            Value = (at - _grip) / (1 - Length);
-    }
-
-    private void ShowValue()
-    {
-        if (Object.Find("Handle")?.Rect is not { } handle)
-            return;
-        var start = _value * (1 - Length);
-        (handle.AnchorMin, handle.AnchorMax) = Vertical
-            ? (new Vector2(handle.AnchorMin.X, 1 - start - Length), new Vector2(handle.AnchorMax.X, 1 - start))
-            : (new Vector2(start, handle.AnchorMin.Y), new Vector2(start + Length, handle.AnchorMax.Y));
     }
 }
