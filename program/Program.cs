@@ -4,7 +4,6 @@ using Engine;
 using Game;
 using Jiuzhou;
 
-// Jiuzhou [modtool | sample | gallery | dialogs | magics | battle] [--size 1920x1080] [--script FILE OUTPUT]
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = Encoding.UTF8;
 

@@ -22,62 +22,27 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 
-    /// <summary>Reads "#rgb", "#rrggbb", "#rrggbbaa" or one of the common colour names.</summary>
+    /// <summary>Reads "#rgb", "#rrggbb" or "#rrggbbaa"; <see cref="ColorNames"/> knows the names too.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = White;
         text = text.Trim();
-        if (text.StartsWith("#"))
+        if (!text.StartsWith("#") || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var v))
+            return false;
+        switch (text.Length - 1)
         {
-            text = text[1..];
-            if (!uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var v))
+            case 3:
+                color = FromBytes((byte)((v >> 8 & 15) * 17), (byte)((v >> 4 & 15) * 17), (byte)((v & 15) * 17));
+                return true;
+            case 6:
+                color = FromBytes((byte)(v >> 16), (byte)(v >> 8), (byte)v);
+                return true;
+            case 8:
+                color = FromBytes((byte)(v >> 24), (byte)(v >> 16), (byte)(v >> 8), (byte)v);
+                return true;
+            default:
                 return false;
-            switch (text.Length)
-            {
-                case 3:
-                    color = FromBytes((byte)((v >> 8 & 15) * 17), (byte)((v >> 4 & 15) * 17), (byte)((v & 15) * 17));
-                    return true;
-                case 6:
-                    color = FromBytes((byte)(v >> 16), (byte)(v >> 8), (byte)v);
-                    return true;
-                case 8:
-                    color = FromBytes((byte)(v >> 24), (byte)(v >> 16), (byte)(v >> 8), (byte)v);
-                    return true;
-                default:
-                    return false;
-            }
         }
-        Span<char> lower = stackalloc char[16];
-        if (text.Length > lower.Length || text.IsEmpty)
-            return false;
-        text.ToLowerInvariant(lower);
-        uint? named = lower[..text.Length] switch
-        {
-            "white" => 0xffffff,
-            "black" => 0x000000,
-            "red" => 0xff0000,
-            "green" => 0x008000,
-            "lime" => 0x00ff00,
-            "blue" => 0x0000ff,
-            "lightblue" => 0xadd8e6,
-            "navy" => 0x000080,
-            "yellow" => 0xffff00,
-            "orange" => 0xffa500,
-            "brown" => 0xa52a2a,
-            "purple" => 0x800080,
-            "magenta" or "fuchsia" => 0xff00ff,
-            "cyan" or "aqua" => 0x00ffff,
-            "teal" => 0x008080,
-            "olive" => 0x808000,
-            "maroon" => 0x800000,
-            "silver" => 0xc0c0c0,
-            "grey" or "gray" => 0x808080,
-            _ => null,
-        };
-        if (named is not { } rgb)
-            return false;
-        color = FromBytes((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
-        return true;
     }
 
     public override string ToString() => $"#{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}";

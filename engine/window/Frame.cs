@@ -9,7 +9,7 @@ public static class Frame
     public const int Views = 100;
 
     private static readonly List<(int Order, Action Draw)> _layers = [(Views, ViewPainter.Draw)];
-    private static readonly List<(string Path, Action? Done)> _shots = [];
+    private static readonly List<string> _shots = [];
 
     /// <summary>Adds something that draws each frame; higher orders lie in front. Scene cameras lie below all of them.</summary>
     public static void Add(int order, Action draw)
@@ -19,7 +19,7 @@ public static class Frame
     }
 
     /// <summary>Writes the next frame that is drawn to a PNG file.</summary>
-    public static void Save(string path, Action? done = null) => _shots.Add((path, done));
+    public static void Save(string path) => _shots.Add(path);
 
     internal static void Reset()
     {
@@ -46,11 +46,8 @@ public static class Frame
         foreach (var (_, draw) in _layers)
             Guard.Run(draw, "drawing");
         Batch.EndFrame();
-        foreach (var (path, done) in _shots)
-        {
+        foreach (var path in _shots)
             Guard.Run(() => File.WriteAllBytes(path, Capture().EncodePng()), path);
-            done?.Invoke();
-        }
         _shots.Clear();
         Raylib.EndDrawing();
         Devices.Sample();

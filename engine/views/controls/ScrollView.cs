@@ -80,17 +80,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     {
         for (var i = 0; i < _all.Count; i++)
         {
-            var view = _all[i];
-            if (!view.IsRunning)
-                continue;
-            try
-            {
-                view.Settle();
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e, $"list \"{view.Object.Name}\"");
-            }
+            if (_all[i].IsRunning)
+                Guard.Run(static view => view.Settle(), _all[i]);
         }
     }
 

@@ -11,17 +11,10 @@ internal readonly ref struct TextPainter(Text text, TextLayout layout, in ViewBr
         var top = text.Top();
         var count = layout.Lines.Length;
         var (low, high) = _brush.VisibleHeight();
-        if (!text.Overflow)
-        {
-            var rect = text.Object.Rect!;
-            // At least one line is always shown.
-            low = Math.Max(low, Math.Min(rect.Min.Y + lineHeight * 0.9f, top - lineHeight * 0.1f));
-            high = Math.Min(high, rect.Max.Y - lineHeight * 0.9f);
-        }
-        var first = Line(Math.Floor((top - high) / lineHeight), count);
-        var last = Line(Math.Ceiling((top - low) / lineHeight), count);
-        if (!text.Overflow)
-            (first, last) = (0, Math.Clamp((int)(text.Object.Rect!.Size.Y / lineHeight + 0.1f), 1, count));
+        // Without overflow only whole lines show, but always one.
+        var (first, last) = text.Overflow
+            ? (Line(Math.Floor((top - high) / lineHeight), count), Line(Math.Ceiling((top - low) / lineHeight), count))
+            : (0, Math.Clamp((int)(text.Object.Rect!.Size.Y / lineHeight + 0.1f), 1, count));
 
         // One pixel of the drawn characters in the text's own units.
         var unit = text.FittedSize / size;
