@@ -7,11 +7,17 @@ local daring = 20
 
 -- 每位君主上次出兵之年. 久不出兵者愈加敢战, 免得困守一隅.
 local lastAttack = {}
+local lastYear
 
 local function QuietYears(king)
     local year = GamePublic.Instance.CurrentYear
+    -- 年份不相连, 便是另一局: 旧账不算.
+    if lastYear and year ~= lastYear and year ~= lastYear + 1 then
+        lastAttack = {}
+    end
+    lastYear = year
     local last = lastAttack[king.Name]
-    if not last or last > year then
+    if not last then
         lastAttack[king.Name], last = year, year
     end
     return year - last

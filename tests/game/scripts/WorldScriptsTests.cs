@@ -80,6 +80,24 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
+    public void Long_peace_makes_a_king_reckless_but_not_the_years_between_two_games()
+    {
+        City("长安").King = "刘备";
+        Place("关羽", "刘备", "长安");
+        Assert.Equal(false, AttackIn(190));
+        Assert.Equal(false, AttackIn(208));
+        for (var year = 209; year < 216; year++)
+            AttackIn(year);
+        Assert.Equal(true, AttackIn(216));
+
+        static object? AttackIn(int year)
+        {
+            GamePublic.Instance.CurrentYear = year;
+            return Run("return Kings.Attack(Realm.State():GetKingInfo('曹操'))");
+        }
+    }
+
+    [Fact]
     public void Generals_of_the_rear_move_up_to_the_border_and_one_stays()
     {
         King("曹操").Alliance.Add("孙权");
