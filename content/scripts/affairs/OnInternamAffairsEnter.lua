@@ -2,6 +2,7 @@
 local M = module(...)
 
 function M.OnInternamAffairsEnter()
+    OnMonthPassed.NewYear()
     if GamePublic.Instance.IsFirstEnter then
         Alliances.Begin()
     end

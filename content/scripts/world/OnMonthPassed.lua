@@ -21,6 +21,11 @@ function M.OnMonthPassed()
     end
 end
 
+-- 一年之始调用: 新的一局也从正月算起, 不论上一局停在何月.
+function M.NewYear()
+    month = 0
+end
+
 function M.NewMonth()
     for _, general in pairs(Realm.State().Generals) do
         if general.Status == "登" then

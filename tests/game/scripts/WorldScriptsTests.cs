@@ -98,6 +98,22 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
+    public void The_first_month_of_a_new_game_counts_even_if_the_last_game_ended_in_it()
+    {
+        Run("""
+            WorldMapControl = { Instance = { CheckIsGameOver = function() return false end } }
+            months = 0
+            function Kings.Act() end
+            function OnMonthPassed.NewMonth() months = months + 1 end
+            """);
+        GamePublic.Instance.CurrentMonth = 1;
+        Run("OnMonthPassed.OnMonthPassed() OnMonthPassed.OnMonthPassed()");
+        Assert.Equal(1.0, Run("return months"));
+        Run("OnInternamAffairsEnter.OnInternamAffairsEnter() OnMonthPassed.OnMonthPassed()");
+        Assert.Equal(2.0, Run("return months"));
+    }
+
+    [Fact]
     public void Generals_of_the_rear_move_up_to_the_border_and_one_stays()
     {
         King("曹操").Alliance.Add("孙权");
