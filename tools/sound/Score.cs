@@ -133,7 +133,7 @@ public sealed partial class Score
             1 => [0, 7, 12, 16],
             2 => [2, 9, 14, 19],
             3 => [4, 9, 16, 19],
-            5 => [7, 14, 19, 21],
+            5 => [7, 14, 19, 26],
             6 => [9, 16, 21, 24],
             _ => throw new InvalidDataException($"There is no chord {chord}."),
         };
