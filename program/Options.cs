@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Jiuzhou;
 
@@ -18,7 +17,7 @@ internal sealed record Options(string Show, int Width, int Height, string? Scrip
                     options = options with { Show = args[i] };
                     break;
                 case "--size" when i + 1 < args.Length && args[i + 1].Split('x') is [var width, var height]
-                    && int.TryParse(width, CultureInfo.InvariantCulture, out var w) && int.TryParse(height, CultureInfo.InvariantCulture, out var h):
+                    && int.TryParse(width, out var w) && int.TryParse(height, out var h):
                     options = options with { Width = w, Height = h };
                     i++;
                     break;

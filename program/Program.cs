@@ -1,10 +1,8 @@
-using System.Globalization;
 using System.Text;
 using Engine;
 using Game;
 using Jiuzhou;
 
-CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = Encoding.UTF8;
 
 var options = Options.Read(args);

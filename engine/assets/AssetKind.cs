@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text;
 
@@ -56,7 +55,7 @@ public sealed class AssetKind(string[] extensions, Func<AssetFile, AssetIndex, o
             var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0].StartsWith('#'))
                 continue;
-            var n = words.Skip(1).Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out var f) ? f : float.NaN).ToArray();
+            var n = words.Skip(1).Select(w => float.TryParse(w, out var f) ? f : float.NaN).ToArray();
             if (n.Any(float.IsNaN))
                 n = [];
             switch (words[0], n.Length)

@@ -27,7 +27,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     {
         color = White;
         text = text.Trim();
-        if (!text.StartsWith("#") || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var v))
+        if (!text.StartsWith("#") || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, null, out var v))
             return false;
         switch (text.Length - 1)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
@@ -95,7 +94,7 @@ public sealed class Material
                 continue;
             if (words is ["effect", var name] && Enum.TryParse(name, ignoreCase: true, out effect))
                 continue;
-            if (words.Length == 2 && float.TryParse(words[1], CultureInfo.InvariantCulture, out var number))
+            if (words.Length == 2 && float.TryParse(words[1], out var number))
                 numbers[words[0]] = number;
             else
                 Log.Error($"{file.Path}.material: \"{line}\" is not understood.");

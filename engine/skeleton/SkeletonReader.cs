@@ -261,6 +261,6 @@ public sealed class SkeletonReader
     private static float Number(string[] words, int index) => index < words.Length ? Parse(words[index]) : 0;
 
     private static float Parse(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value
+        float.TryParse(text, NumberStyles.Float, null, out var value) ? value
             : throw new FormatException($"\"{text}\" is no number");
 }

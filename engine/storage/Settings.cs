@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace Engine;
@@ -18,9 +17,9 @@ public static class Settings
     public static void SetString(string key, string value) => Values[key] = value;
 
     public static int GetInt(string key, int whenMissing = 0) =>
-        int.TryParse(Values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : whenMissing;
+        int.TryParse(Values.GetValueOrDefault(key), out var value) ? value : whenMissing;
 
-    public static void SetInt(string key, int value) => Values[key] = value.ToString(CultureInfo.InvariantCulture);
+    public static void SetInt(string key, int value) => Values[key] = value.ToString();
 
     public static bool Has(string key) => Values.ContainsKey(key);
 

@@ -175,7 +175,7 @@ internal sealed class TemplatePlace
     }
 
     private static bool Number(ReadOnlySpan<char> text, out float number) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+        float.TryParse(text, NumberStyles.Float, null, out number) && float.IsFinite(number);
 
     /// <summary>"top-left", "left", "center", ..., and "wide", "tall" or "fill" for what stretches.</summary>
     private static Dictionary<string, (Vector2, Vector2)> MakeAnchors()

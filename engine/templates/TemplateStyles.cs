@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Engine;
 
@@ -24,7 +23,7 @@ internal sealed class TemplateStyles(Dictionary<string, TemplateNode> styles, Li
             for (var i = 0; i < count; i++)
             {
                 var copy = Expand(child, $"{plain}[{i}]");
-                copy.Words.Add(new TemplateWord("index", i.ToString(CultureInfo.InvariantCulture), false, child.File, child.Line));
+                copy.Words.Add(new TemplateWord("index", i.ToString(), false, child.File, child.Line));
                 result.Children.Add(copy);
             }
         }

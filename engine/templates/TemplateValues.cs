@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
@@ -41,7 +40,7 @@ internal sealed class TemplateValues(Template template, SceneObject root, bool o
     {
         try
         {
-            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            return Convert.ChangeType(text, type);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {

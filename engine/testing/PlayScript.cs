@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
@@ -58,7 +57,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     private void Do(List<string> words)
     {
         string Word(int i) => i < words.Count ? words[i] : throw new Failure("something is missing behind " + words[^1]);
-        float Number(int i) => float.TryParse(Word(i), CultureInfo.InvariantCulture, out var n) ? n : throw new Failure($"\"{Word(i)}\" is no number");
+        float Number(int i) => float.TryParse(Word(i), out var n) ? n : throw new Failure($"\"{Word(i)}\" is no number");
 
         switch (words[0])
         {

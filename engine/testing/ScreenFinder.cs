@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
@@ -14,7 +13,7 @@ public static class ScreenFinder
     {
         var number = 0;
         var mark = target.LastIndexOf('#');
-        if (mark > 0 && int.TryParse(target.AsSpan(mark + 1), CultureInfo.InvariantCulture, out number))
+        if (mark > 0 && int.TryParse(target.AsSpan(mark + 1), out number))
             target = target[..mark];
         var found = All().Where(o => o.Name == target || ("/" + o.Path).EndsWith("/" + target, StringComparison.Ordinal)).ToList();
         if (found.Count == 0)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Engine;
@@ -12,8 +11,8 @@ public static class ScreenReport
     public static string Line(SceneObject what)
     {
         var place = what.Rect is { } rect
-            ? string.Create(CultureInfo.InvariantCulture, $"at {rect.AnchoredPosition.X:0.#},{rect.AnchoredPosition.Y:0.#} size {rect.Width:0.#}x{rect.Height:0.#}")
-            : string.Create(CultureInfo.InvariantCulture, $"at {what.LocalPosition.X:0.#},{what.LocalPosition.Y:0.#},{what.LocalPosition.Z:0.#}");
+            ? $"at {rect.AnchoredPosition.X:0.#},{rect.AnchoredPosition.Y:0.#} size {rect.Width:0.#}x{rect.Height:0.#}"
+            : $"at {what.LocalPosition.X:0.#},{what.LocalPosition.Y:0.#},{what.LocalPosition.Z:0.#}";
         return $"{what.Path} {place} \"{TextOf(what)}\"{(what.ActiveInHierarchy ? "" : " hidden")}";
     }
 

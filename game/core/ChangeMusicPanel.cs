@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -36,7 +35,7 @@ public sealed class ChangeMusicPanel : Component
             row.LocalPosition = new Vector3(n / RowsInColumn * 300 - 150, 200 - n % RowsInColumn * 50, 0);
             n++;
             var name = row.Find("Name")!;
-            Utility.SetText(name, number.ToString("D2", CultureInfo.InvariantCulture) + "." + info.Description + ":");
+            Utility.SetText(name, number.ToString("D2") + "." + info.Description + ":");
             m_dicButtonChange[name] = number;
             var path = row.Find("ShowPath")!.GetComponent<Text>()!;
             if (File.Exists(SoundFiles.ChosenMusic(number)))

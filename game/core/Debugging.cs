@@ -44,7 +44,7 @@ public static class Debugging
         if (level < LV_DEBUG || level > LV_ERROR || level < g_level)
             return;
         var now = DateTime.Now;
-        var entry = now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)
+        var entry = now.ToString("yyyy-MM-dd HH:mm:ss")
             + " [logs]-[" + g_level_title[level] + "]  [Thread:" + ThreadNumber + "]  " + log
             + "\ncall stack: [" + CallStack() + "]"
             + "\ntime(ms): [" + now.ToString("t", CultureInfo.CurrentCulture) + "]";
@@ -75,12 +75,12 @@ public static class Debugging
 
     public static void Log(string log) => Log(log, LV_DEBUG);
 
-    public static void Log(int _log, int level = LV_DEBUG) => Log(_log.ToString(CultureInfo.InvariantCulture), level);
+    public static void Log(int _log, int level = LV_DEBUG) => Log(_log.ToString(), level);
 
-    public static void Log(float _log, int level = LV_DEBUG) => Log(_log.ToString(CultureInfo.InvariantCulture), level);
+    public static void Log(float _log, int level = LV_DEBUG) => Log(_log.ToString(), level);
 
     public static void Log(Vector3 _log, int level) =>
-        Log(string.Create(CultureInfo.InvariantCulture, $"x={_log.X},y={_log.Y},z={_log.Z}"), level);
+        Log($"x={_log.X},y={_log.Y},z={_log.Z}", level);
 
     public static void Log(string str, params object?[] args) => Log(Format(str, args), LV_DEBUG);
 
@@ -117,7 +117,7 @@ public static class Debugging
     /// <summary>The game's own thread is number 1, whatever the platform calls it.</summary>
     private static int ThreadNumber => Loop.IsGameThread ? 1 : Environment.CurrentManagedThreadId + 1;
 
-    private static string Format(string text, object?[] args) => string.Format(CultureInfo.InvariantCulture, text, args);
+    private static string Format(string text, object?[] args) => string.Format(text, args);
 
     private static void RenewFile()
     {

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Globalization;
 
 namespace Game;
 
@@ -21,7 +20,7 @@ public sealed partial class GamePublic
             Debugging.LogError(LuaDataManager.TimesPath(index) + "King: there is no king to play.");
         CurrentYear = Utility.GetDataInt(LuaDataManager.TimesSystem.YEAR);
         CurrentMonth = 0;
-        RecordID = DateTime.Now.Ticks.ToString(CultureInfo.InvariantCulture);
+        RecordID = DateTime.Now.Ticks.ToString();
         HistoricalEventsManager.Instance.LoadTimesEvents(index);
         WorldMapControl.Instance.GetWorldMapSprite();
         InitGodList();

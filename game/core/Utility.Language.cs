@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -28,7 +27,7 @@ public static partial class Utility
             return;
         SetFont(text);
         var words = GetLanguageText(ID);
-        text.Content = string.IsNullOrEmpty(format) ? words : string.Format(CultureInfo.InvariantCulture, format, words);
+        text.Content = string.IsNullOrEmpty(format) ? words : string.Format(format, words);
     }
 
     /// <summary>Writes a text in the selected language and its typeface.</summary>

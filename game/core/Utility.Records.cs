@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Reflection;
 using Engine;
 
@@ -42,7 +41,7 @@ public static partial class Utility
     {
         try
         {
-            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture) ?? throw new FormatException();
+            return Convert.ChangeType(text, type) ?? throw new FormatException();
         }
         catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
         {

@@ -25,7 +25,7 @@ public static partial class Utility
         if (string.IsNullOrEmpty(value))
             return 0;
         var head = value.AsSpan(0, Math.Min(9, value.Length));
-        return int.TryParse(head, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        return int.TryParse(head, out var number) ? number : 0;
     }
 
     /// <summary>A point from "x,y" or "x,y,z"; an empty part counts as 0.</summary>
@@ -34,7 +34,7 @@ public static partial class Utility
         var parts = pointString.Split(',', ' ');
         return parts.Length < 2 ? Vector3.Zero : new Vector3(Part(0), Part(1), parts.Length > 2 ? Part(2) : 0);
 
-        float Part(int i) => parts[i].Length == 0 ? 0 : float.Parse(parts[i], CultureInfo.InvariantCulture);
+        float Part(int i) => parts[i].Length == 0 ? 0 : float.Parse(parts[i]);
     }
 
     /// <summary>A point from "(x, y, z)".</summary>
@@ -43,7 +43,7 @@ public static partial class Utility
         var parts = rString[1..^1].Split(',');
         return new Vector3(Part(0), Part(1), Part(2));
 
-        float Part(int i) => float.Parse(parts[i], CultureInfo.InvariantCulture);
+        float Part(int i) => float.Parse(parts[i]);
     }
 
     /// <summary>Sets the two characters of a short label apart, so that it is as wide as its neighbours.</summary>

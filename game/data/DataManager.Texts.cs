@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -53,7 +52,7 @@ public sealed partial class DataManager
     private static string Line(string label, int value, IEnumerable<string> bonuses) =>
         "\n" + string.Join(",", bonuses.Where(bonus => bonus.Length > 0).Prepend(Plus(label, value)));
 
-    private static string Plus(string label, int value) => label + "+" + value.ToString(CultureInfo.InvariantCulture);
+    private static string Plus(string label, int value) => label + "+" + value.ToString();
 
     private static IEnumerable<string> WiseNames(string[]? skills) =>
         (skills ?? []).Select(skill => LuaDataManager.Wise.Data[skill]?.NAME).OfType<string>();

@@ -120,7 +120,7 @@ public sealed partial class GeneralInfo
             ? LearnSkill(WiseSkill, WiseSkillLevel, skill, LuaDataManager.Wise.GetInfoByName(Key(skill))?.NAME)
             : LearnSkill(Skill, SkillLevel, skill - FirstMagic, LuaDataManager.Magic.GetInfoByName(Key(skill - FirstMagic))?.NAME);
 
-        static string Key(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        static string Key(int id) => id.ToString();
 
         // In front and from level 1 on: what was learned can be used at once.
         bool LearnSkill(List<int> skills, List<int> levels, int id, string? title) => Learn(item, skills, id, title, () =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -83,7 +82,7 @@ public sealed class LuaDataLoader
 
     private void Add(object key, LuaTable entry)
     {
-        var name = Convert.ToString(key, CultureInfo.InvariantCulture)!;
+        var name = Convert.ToString(key)!;
         if (m_data.ContainsKey(key))
         {
             Log.Error($"LoadLuaFile: {m_luaName},sectionName: {m_sectionName},重复ID:{name}");
@@ -118,7 +117,7 @@ public sealed class LuaDataLoader
         var array = Array.CreateInstance(type, values.Count);
         for (var i = 1; i <= array.Length; i++)
         {
-            var inner = place + "." + i.ToString(CultureInfo.InvariantCulture);
+            var inner = place + "." + i.ToString();
             if (!type.IsPrimitive && type != typeof(string))
                 array.SetValue(ParseLuaParamsValue(type, Table(values, i, inner), inner), i - 1);
             else if (type == typeof(string))

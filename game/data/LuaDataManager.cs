@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -128,7 +127,7 @@ public static class LuaDataManager
     }
 
     /// <summary>What the paths of a scenario's tables begin with.</summary>
-    public static string TimesPath(int times) => string.Create(CultureInfo.InvariantCulture, $"Config/vl02/Times{times}_");
+    public static string TimesPath(int times) => $"Config/vl02/Times{times}_";
 
     private static void LoadTroopTypes()
     {

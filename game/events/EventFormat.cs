@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
 using static Game.HistoricalEventsDefine;
@@ -11,7 +10,7 @@ internal static class EventFormat
     private const string Entry = "ListCondition";
 
     /// <summary>Where the data set keeps the events of a scenario.</summary>
-    public static string TablePath(int scenario) => "Config/Extend/HistoryEvents" + scenario.ToString(CultureInfo.InvariantCulture);
+    public static string TablePath(int scenario) => "Config/Extend/HistoryEvents" + scenario.ToString();
 
     /// <summary>The events of a scenario; none without its table.</summary>
     public static List<Data> ReadTable(int scenario)

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -56,7 +55,7 @@ public static partial class HistoricalEventsDefine
 
         public override string ToString()
         {
-            var number = Value.ToString(CultureInfo.InvariantCulture);
+            var number = Value.ToString();
             return Type switch
             {
                 DataNumType.None => "无",

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -62,7 +61,7 @@ public sealed partial class DuanzaoPanel
             !Game.DataManager.Generals.ContainsKey(GeneralName) ? "请选择一个武将！" :
             !LuaDataManager.Item.Data.ContainsKey(ItemName) ? "请选择加持的物品！" :
             !LuaDataManager.EnchantMaterials.ContainsKey(Material) ? "请选择加持的材料！" : null;
-        Utility.SetText(m_textSuccessful, fault is null ? string.Create(CultureInfo.InvariantCulture, $"成功概率 {GetProbability()}%") : "");
+        Utility.SetText(m_textSuccessful, fault is null ? $"成功概率 {GetProbability()}%" : "");
         if (fault is not null && isShowMessage)
             MessageBox.Show(fault);
         return fault is null;
@@ -81,7 +80,7 @@ public sealed partial class DuanzaoPanel
             var gain = most < 2 ? 1 : Rng.Range(1, most + 1);
             var old = Game.GetEnchantNum(general.Name, ItemName);
             Forging.Enchant(general, ItemName, old + gain);
-            Say(string.Create(CultureInfo.InvariantCulture, $"加持成功, 装备加持数 +{gain}, {old} --> {old + gain}"));
+            Say($"加持成功, 装备加持数 +{gain}, {old} --> {old + gain}");
         }
         else
         {

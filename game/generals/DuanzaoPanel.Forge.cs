@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -74,7 +73,7 @@ public sealed partial class DuanzaoPanel
             return Failed;
         var text = items.Count > 0 ? "炼造成功, 获得物品 " + string.Join(",", items) : "";
         if (coins > 0)
-            text = string.Create(CultureInfo.InvariantCulture, $"{(text.Length > 0 ? text + "," : "炼造成功,")} 获得 {coins}金币!");
+            text = $"{(text.Length > 0 ? text + "," : "炼造成功,")} 获得 {coins}金币!";
         return text;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -130,7 +129,7 @@ public sealed partial class DuanzaoPanel : Component
     private void OnShowView()
     {
         Utility.SetText(m_textSuccessful, "");
-        Utility.SetText(m_textGold, UserInfoControl.Instance.Money.ToString(CultureInfo.InvariantCulture));
+        Utility.SetText(m_textGold, UserInfoControl.Instance.Money.ToString());
         ShowItemsList();
         for (var i = 0; i < m_itemInStove.Length; i++)
             ShowItem(m_itemInStove[i], i < m_listItemInStoveInfos.Count ? LuaDataManager.Item.GetInfoByName(m_listItemInStoveInfos[i]) : null);
@@ -170,7 +169,7 @@ public sealed partial class DuanzaoPanel : Component
     }
 
     private static string Counted(string name, string sign, int count) =>
-        count < 2 ? name : name + sign + count.ToString(CultureInfo.InvariantCulture);
+        count < 2 ? name : name + sign + count.ToString();
 
     private void GiveStoveBack()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -48,8 +47,8 @@ public sealed class ItemBuyNumViewPanel : Component
     {
         if (number < 1)
             return;
-        Utility.SetText(m_textNum, number.ToString(CultureInfo.InvariantCulture));
-        Utility.SetText(m_textCost, Cost.ToString(CultureInfo.InvariantCulture));
+        Utility.SetText(m_textNum, number.ToString());
+        Utility.SetText(m_textCost, Cost.ToString());
     }
 
     private void OnButtonOK()

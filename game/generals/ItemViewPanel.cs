@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -38,7 +37,7 @@ public sealed class ItemViewPanel : Component
     public void UpdateInfo()
     {
         if (m_labelMoney is not null)
-            Utility.SetText(m_labelMoney, UserInfoControl.Instance.Money.ToString(CultureInfo.InvariantCulture));
+            Utility.SetText(m_labelMoney, UserInfoControl.Instance.Money.ToString());
     }
 
     public void OnButtonBuy(SceneObject go) => ItemBuyNumViewPanel.Show(m_dicItemName[go]!);
@@ -121,7 +120,7 @@ public sealed class ItemViewPanel : Component
         m_dicItemName[button] = name;
         InputManager.Instance.AddOnClickEvent(button, OnButtonBuy);
         buyGroup.SetActive(LuaDataManager.ItemPriceNew.ContainsKey(name));
-        Utility.SetText(button, string.Create(CultureInfo.InvariantCulture, $"购买\n花费{DataManager.GetItemPrice(name)}金币"));
+        Utility.SetText(button, $"购买\n花费{DataManager.GetItemPrice(name)}金币");
         Utility.SetImage(row.Find("BGItem/ItemImage"), item.Sprite);
         Utility.SetText(row.Find("LabelName")!, item.Name);
         Utility.SetText(row.Find("LabelDescript")!, item.Description + "\n" + ItemEffects.Describe(item) + DataManager.GetItemProperty(name));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -19,8 +18,8 @@ public sealed class RechargeShopUIControl() : ShopFrame(titleHeight: 130, infoHe
     {
         if (!this.Exists())
             return;
-        Utility.SetText(m_money, UserInfoControl.Instance.Money.ToString(CultureInfo.InvariantCulture) + "金币");
-        Utility.SetText(m_rmbNum, UserInfoControl.Instance.Rmb.ToString(CultureInfo.InvariantCulture) + "元");
+        Utility.SetText(m_money, UserInfoControl.Instance.Money.ToString() + "金币");
+        Utility.SetText(m_rmbNum, UserInfoControl.Instance.Rmb.ToString() + "元");
         m_freeFrame.SetActive(false);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -24,7 +23,7 @@ public sealed partial class RelationshipControl
         var relation = m_dicMarryInfo[go]!;
         if (Rng.Range(0, 100) < relation.m_relation)
         {
-            MessageBox.Show(string.Create(CultureInfo.InvariantCulture, $"需要收取{m_takeMoney}金币作为礼金, 是否确定?"), OnButtonMarryOK, null);
+            MessageBox.Show($"需要收取{m_takeMoney}金币作为礼金, 是否确定?", OnButtonMarryOK, null);
             return;
         }
         Cool(relation, 20, 40);

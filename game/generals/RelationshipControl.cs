@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -125,7 +124,7 @@ public sealed partial class RelationshipControl : Component
         var isGrownUp = isMarried && relation.m_child.Any(birth => Game.CurrentYear - birth > m_childGrowUpYear);
         Utility.SetText(row.Find("Name")!, relation.m_name);
         Utility.SetText(row.Find("Relation")!, !isMarried
-            ? string.Create(CultureInfo.InvariantCulture, $"亲密度: {relation.m_relation}%")
+            ? $"亲密度: {relation.m_relation}%"
             : relation.m_child.Count > 0 ? "已婚/生子" : "已婚");
         row.Find("Marry")!.SetActive(!isMarried);
         row.Find("Child")!.SetActive(isGrownUp);

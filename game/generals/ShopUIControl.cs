@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -102,5 +101,5 @@ public sealed class ShopUIControl() : ShopFrame(titleHeight: 158, infoHeight: -2
         UIManager.Instance.ShowView(RechargeShopUIControl.m_path);
     }
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Text(int number) => number.ToString();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -57,9 +56,9 @@ public partial class TournamentManager
             Data.GetKingInfo(Game.CurrentKing)?.ObjectsAdd(prize);
         var wallet = UserInfoControl.Instance;
         wallet.Money += coins;
-        wallet.AddBiWu(Game.RecordID, Game.CurrentYear.ToString(CultureInfo.InvariantCulture));
+        wallet.AddBiWu(Game.RecordID, Game.CurrentYear.ToString());
         wallet.SaveInfo();
-        return string.Create(CultureInfo.InvariantCulture, $"{prize}, 金币{coins}个!");
+        return $"{prize}, 金币{coins}个!";
     }
 
     private static string AwardMaterial(string? name)

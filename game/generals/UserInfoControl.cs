@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Engine;
 
@@ -49,7 +48,7 @@ public partial class UserInfoControl : Singleton<UserInfoControl>
 
     public void SaveInfo()
     {
-        var text = string.Create(CultureInfo.InvariantCulture, $"Money:{Money}|Rmb:{Rmb}|Cost:{Cost}");
+        var text = $"Money:{Money}|Rmb:{Rmb}|Cost:{Cost}";
         if (BiWuYear.Count > 0)
             text += "|BiWu:" + string.Join(',', BiWuYear.SelectMany(game => game.Value.Select(year => game.Key + "_" + year)));
         Directory.CreateDirectory(Path.GetDirectoryName(m_path)!);

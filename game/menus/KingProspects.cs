@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -31,7 +30,7 @@ public sealed class KingProspects : Component
         }
         var kings = State.GetKingList();
         var stronger = kings.Count(king => Power(king) > Power(name));
-        m_prospect.Content = string.Format(CultureInfo.InvariantCulture, Utility.GetLanguageText(Rank), kings.Count, stronger + 1)
+        m_prospect.Content = string.Format(Utility.GetLanguageText(Rank), kings.Count, stronger + 1)
             + Utility.GetLanguageText(Best + stronger * Prospects / Math.Max(1, kings.Count));
     }
 

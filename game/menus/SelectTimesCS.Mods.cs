@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -189,7 +188,7 @@ public sealed partial class SelectTimesCS
         DestroyView();
     }
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString();
 
     // ---- installing: the chooser itself is closed by then
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -34,7 +33,7 @@ public sealed class StartMenu_New : Component
         m_toggleEffect.IsOn = !sound.isEffectMute;
         m_toggleMusic.IsOn = !sound.isMusicMute;
         if (GamePublic.Instance.Version is { } version)
-            m_version.Content = string.Create(CultureInfo.InvariantCulture, $"{version.VersionBundle}.{version.PakVersion}");
+            m_version.Content = $"{version.VersionBundle}.{version.PakVersion}";
         InputManager.Instance.AddOnToggleEvent(m_toggleEffect.Object, OnToggleEffect);
         InputManager.Instance.AddOnToggleEvent(m_toggleMusic.Object, OnToggleMusic);
         InputManager.Instance.AddOnClickEvent(m_buttonStart, OnButtonStart);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -108,7 +107,7 @@ public sealed partial class ModConfigEditPropertyPanel
 
     /// <summary>The keys of the table that a description names; {0} stands for the scenario.</summary>
     private static IEnumerable<string>? ConfigKeys(XMLDataConfigPropertyDescription info) => info.Param1.Length == 0 ? null
-        : ModEditorHelper.LoadConfig(info.Param1.Replace("{0}", ModEditorPanel.TimesIndex.ToString(CultureInfo.InvariantCulture)), info.Param2)?.Keys ?? [];
+        : ModEditorHelper.LoadConfig(info.Param1.Replace("{0}", ModEditorPanel.TimesIndex.ToString()), info.Param2)?.Keys ?? [];
 
     // ---- names that other tables hold
 
@@ -131,13 +130,13 @@ public sealed partial class ModConfigEditPropertyPanel
     {
         var (number, min, max) = (Number(text), Number(info.Param1), Number(info.Param2));
         if (min != 0 && number < min)
-            MessageBox.Show(string.Create(CultureInfo.InvariantCulture, $"数值不能小于 {min}!"));
+            MessageBox.Show($"数值不能小于 {min}!");
         else if (max != 0 && number > max)
-            MessageBox.Show(string.Create(CultureInfo.InvariantCulture, $"数值不能大于 {max}!"));
+            MessageBox.Show($"数值不能大于 {max}!");
         else
             SetValue(text);
     }, false, InputKind.Integer);
 
     private static int Number(string? text) =>
-        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        int.TryParse(text, out var number) ? number : 0;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -71,8 +70,8 @@ public sealed partial class ModConfigEditPropertyPanel
         foreach (var type in Table("Config/Extend/GeneralType", "Type").Keys.Select(Number))
         {
             var sequence = GlobalConfig.Data.GeneralTypeGreenStart + GlobalConfig.Data.GeneralTypeStep * (type - 1);
-            if (FirstPicture(things[sequence.ToString(CultureInfo.InvariantCulture)]) is { } path)
-                types[path] = type.ToString(CultureInfo.InvariantCulture);
+            if (FirstPicture(things[sequence.ToString()]) is { } path)
+                types[path] = type.ToString();
         }
         if (types.Count == 0)
             MessageBox.Show("没有可选模型!");

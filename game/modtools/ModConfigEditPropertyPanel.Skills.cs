@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -89,7 +88,7 @@ public sealed partial class ModConfigEditPropertyPanel
             skills.Add(Number(id));
         }
         SetGeneralSkillPanel.Show()?.SetData(type, skills, levels, () => SetValue(string.Join(',',
-            levels.Zip(skills, (level, skill) => string.Create(CultureInfo.InvariantCulture, $"{level},{skill}")))));
+            levels.Zip(skills, (level, skill) => $"{level},{skill}"))));
     }
 
     private void OnEditWiseName(XMLDataConfigPropertyDescription info)
@@ -124,7 +123,7 @@ public sealed partial class ModConfigEditPropertyPanel
     {
         var names = Names(Table("Config/vl02/magic"), "Sequence", "NAME");
         foreach (var (name, sequence) in names)
-            names[name] = (Number(sequence) + ObjectMagic).ToString(CultureInfo.InvariantCulture);
+            names[name] = (Number(sequence) + ObjectMagic).ToString();
         ChooseByName("选择武将技", names);
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -60,7 +59,7 @@ public sealed class ModCreatePanel : ModToolView
         if (isNew)
             return;
         m_inputName.Content = GamePublic.Instance.Mod;
-        m_inputVersion.Content = Vl02ToModHandler.Version.ToString(CultureInfo.InvariantCulture);
+        m_inputVersion.Content = Vl02ToModHandler.Version.ToString();
     }
 
     private void SetSource(string folder)

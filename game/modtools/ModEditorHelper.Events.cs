@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Game;
@@ -16,7 +15,7 @@ public static partial class ModEditorHelper
             HistoricalEventsManager.Instance.SaveEvents(happening, element);
             root.Add(element);
         }
-        StageBytes("Config/Extend/HistoryEvents" + index.ToString(CultureInfo.InvariantCulture), ToBytes(root, isDeclared: false));
+        StageBytes("Config/Extend/HistoryEvents" + index.ToString(), ToBytes(root, isDeclared: false));
         SavePack(onSaved);
     }
 
@@ -28,7 +27,7 @@ public static partial class ModEditorHelper
     {
         if (!isEditor && !Directory.Exists(ModBackup.BackupDir))
             return;
-        var backup = ModBackup.BackupDir + (isEditor ? "/原始资源备份 V" : "/自动更新备份 V") + version.ToString(CultureInfo.InvariantCulture);
+        var backup = ModBackup.BackupDir + (isEditor ? "/原始资源备份 V" : "/自动更新备份 V") + version.ToString();
         if (File.Exists(backup))
             return;
         Directory.CreateDirectory(ModBackup.BackupDir);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Engine;
 
@@ -67,7 +66,7 @@ public static partial class ModEditorHelper
             if (value is LuaTable list)
             {
                 for (var i = 1; list[i] is not null; i++)
-                    record[field + Item + i.ToString(CultureInfo.InvariantCulture)] = list.GetText(i) ?? "";
+                    record[field + Item + i.ToString()] = list.GetText(i) ?? "";
             }
             else if (record.ContainsKey(field))
             {
@@ -119,5 +118,5 @@ public static partial class ModEditorHelper
     private static string Quoted(string key) =>
         "\"" + key.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("\n", "\\n").Replace("\r", "\\r") + "\"";
 
-    private static string Text(object key) => Convert.ToString(key, CultureInfo.InvariantCulture) ?? "";
+    private static string Text(object key) => Convert.ToString(key) ?? "";
 }

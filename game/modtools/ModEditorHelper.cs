@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Xml;
 using System.Xml.Linq;
@@ -67,7 +66,7 @@ public static partial class ModEditorHelper
             return null;
         var table = new ModTable();
         foreach (var element in root.Elements())
-            table[table.Count.ToString(CultureInfo.InvariantCulture)] = ReadRecord(element);
+            table[table.Count.ToString()] = ReadRecord(element);
         return table;
     }
 

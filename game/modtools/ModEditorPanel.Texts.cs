@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -80,8 +79,7 @@ public sealed partial class ModEditorPanel
         var count = Vl02ToModHandler.DicPackInfo.Values
             .Where(pack => pack.PackName.StartsWith("CONFIG", StringComparison.Ordinal)).SelectMany(pack => pack.HeadInfo.Keys)
             .Count(entry => Export(entry, target + entry + ".xml"));
-        MessageBox.Show(string.Create(CultureInfo.InvariantCulture,
-            $"导出成功! 输出路径:内部存储 -> Valdorme02 -> MOD ->{GamePublic.Instance.Mod} -> 配置表!\n共{count}个文件, 在 {target}"));
+        MessageBox.Show($"导出成功! 输出路径:内部存储 -> Valdorme02 -> MOD ->{GamePublic.Instance.Mod} -> 配置表!\n共{count}个文件, 在 {target}");
     }
 
     private static bool Export(string entry, string file)

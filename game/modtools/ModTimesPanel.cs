@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -173,7 +172,7 @@ public sealed class ModTimesPanel : ModToolView
             ["TotalForce"] = system.TotalForce ?? "",
         };
         for (var i = 1; i <= Names.Count; i++)
-            list[string.Create(CultureInfo.InvariantCulture, $"Times{i:D2}")] = string.Create(CultureInfo.InvariantCulture, $"Times{i}.INI, {Names[i - 1]}");
+            list[$"Times{i:D2}"] = $"Times{i}.INI, {Names[i - 1]}";
         ModEditorHelper.StageInnerText(m_resourcesPath, list);
     }
 

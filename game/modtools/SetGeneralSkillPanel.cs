@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -124,5 +123,5 @@ public sealed class SetGeneralSkillPanel : Component
 
     private void Close() => UIManager.Instance.DestroyView(m_path);
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Text(int number) => number.ToString();
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Game;
 
@@ -84,8 +83,7 @@ public sealed partial class RecordController
     }
 
     /// <summary>"曹    操  城数05  武将023  时间190年"</summary>
-    public string GetHeadInfoString(RecordHeadInfo headInfo) => string.Create(CultureInfo.InvariantCulture,
-        $"{Utility.AlignText(headInfo.SelectKing)}  城数{headInfo.CitiesNum:00}  武将{headInfo.GeneralsNum:000}  时间{headInfo.HistoryTime}")
+    public string GetHeadInfoString(RecordHeadInfo headInfo) => $"{Utility.AlignText(headInfo.SelectKing)}  城数{headInfo.CitiesNum:00}  武将{headInfo.GeneralsNum:000}  时间{headInfo.HistoryTime}"
         + (Utility.GetDataInt(headInfo.HistoryTimeMonth) == 0 ? "年" : "." + headInfo.HistoryTimeMonth);
 
     private static RecordHeadInfo? ReadHead(int i)

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 
 namespace Game;
 
@@ -39,7 +38,7 @@ public sealed class AnimationString
         token = token.Trim();
         if (token.StartsWith('#'))
         {
-            if (int.TryParse(token.AsSpan(1), NumberStyles.Integer, CultureInfo.InvariantCulture, out var units))
+            if (int.TryParse(token.AsSpan(1), out var units))
                 return new Token(Kind.Duration, token, units);
             Debugging.LogError($"Animation: \"{token}\" is no duration.");
             return new Token(Kind.Duration, token);

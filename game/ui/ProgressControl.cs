@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -23,7 +22,7 @@ public class ProgressControl : Component
         if (m_go?.GetComponent<ProgressControl>() is not { } popup)
             return;
         popup.m_slider.Value = progress;
-        popup.m_progress.Content = ((int)(progress * 100)).ToString(CultureInfo.InvariantCulture) + " %";
+        popup.m_progress.Content = ((int)(progress * 100)).ToString() + " %";
         popup.m_message.Content = message;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -94,7 +93,7 @@ public partial class ArmyControl
         var gold = Rng.Range(range.Least, range.Below);
         UserInfoControl.Instance.Money += gold;
         UserInfoControl.Instance.SaveInfo();
-        return string.Create(CultureInfo.InvariantCulture, $", 获得金币{gold}个");
+        return $", 获得金币{gold}个";
     }
 
     private static string GiveMaterial(string name)
@@ -112,6 +111,5 @@ public partial class ArmyControl
         Map.IsShowDialog = true;
     }
 
-    private static string Describe(string beaten, string item) => string.Format(CultureInfo.InvariantCulture,
-        Utility.GetLanguageText(AwardText), Utility.GetLanguageText(beaten), Utility.GetLanguageText(item));
+    private static string Describe(string beaten, string item) => string.Format(Utility.GetLanguageText(AwardText), Utility.GetLanguageText(beaten), Utility.GetLanguageText(item));
 }

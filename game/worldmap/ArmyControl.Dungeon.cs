@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -79,6 +78,6 @@ public partial class ArmyControl
             MessageBox.Show(Fill("主将需要携带{0}才可以进入{1}副本！"), OnFubenTipsOK);
         }
 
-        string Fill(string text) => string.Format(CultureInfo.InvariantCulture, text, dungeon.Thing, dungeon.City);
+        string Fill(string text) => string.Format(text, dungeon.Thing, dungeon.City);
     }
 }

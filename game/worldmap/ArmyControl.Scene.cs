@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -46,7 +45,7 @@ public partial class ArmyControl
             Debugging.LogError("SetArmyFlag King:" + ArmyInfo.King);
             return;
         }
-        var flag = LuaDataManager.ThingsFlags.GetInfoByName(king.FlagNum.ToString(CultureInfo.InvariantCulture)) ?? new();
+        var flag = LuaDataManager.ThingsFlags.GetInfoByName(king.FlagNum.ToString()) ?? new();
         m_flagAnim = Utility.AddAnimationObject(EntityObject, flag.Directory, flag.Wait, true);
         m_flagAnim.Object.Name = FlagName;
         m_flagAnim.Object.LocalPosition = FlagPosition;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -57,7 +56,7 @@ public sealed class CityBattleItem : Component
         m_panel?.OnButtonItem_Key();
     });
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString();
 
     private static string Share(int value, int most) => $"{Number(value)}/{Number(most)}";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -156,7 +155,7 @@ public sealed partial class CityBattlePanel_New : Component
 
     private void ShowNumbers()
     {
-        m_textNum.Content = string.Create(CultureInfo.InvariantCulture, $"{m_chooseNum}/{MAX_CHOOSE}");
-        m_textReserve.Content = string.Create(CultureInfo.InvariantCulture, $"{m_cityInfo.Reservist}/{m_cityInfo.ReservistMax}");
+        m_textNum.Content = $"{m_chooseNum}/{MAX_CHOOSE}";
+        m_textReserve.Content = $"{m_cityInfo.Reservist}/{m_cityInfo.ReservistMax}";
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -60,7 +59,7 @@ public sealed class GiftUIPanel : EnvoyPanel
             var item = LuaDataManager.Item.GetInfoByName(m_thing);
             var gain = Rng.Range(5, (envoy.Intellect - 90) / 3 + 5) + Utility.GetDataInt(item?.STR) + Utility.GetDataInt(item?.INT);
             target.AddCloseness(Game.CurrentKing, gain);
-            message = string.Create(CultureInfo.InvariantCulture, $"{m_target} 接受我方赠品, 友好度提升 {gain}");
+            message = $"{m_target} 接受我方赠品, 友好度提升 {gain}";
         }
         DialoguePanel.Show(Game.CurrentKing, message, null, false);
     }

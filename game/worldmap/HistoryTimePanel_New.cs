@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -120,7 +119,7 @@ public sealed partial class HistoryTimePanel_New : Component
     }
 
     private void ShowTime() =>
-        m_time.Content = string.Create(CultureInfo.InvariantCulture, $"{Game.CurrentYear}.{Game.CurrentMonth}");
+        m_time.Content = $"{Game.CurrentYear}.{Game.CurrentMonth}";
 
     private void OnButtonMap()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -27,8 +26,7 @@ public sealed partial class InternalAffairsPanel_New
             population[city] += Utility.GetDataInt(ToText(people));
             defence[city] += Utility.GetDataInt(ToText(walls));
         }
-        var lines = population.Select(entry => string.Create(CultureInfo.InvariantCulture,
-            $"{Utility.GetLanguageText(entry.Key)}城人口增加了{entry.Value},防御值增加了{defence[entry.Key]}"));
+        var lines = population.Select(entry => $"{Utility.GetLanguageText(entry.Key)}城人口增加了{entry.Value},防御值增加了{defence[entry.Key]}");
         Report("开发完毕!" + string.Join("; ", lines));
     }
 
@@ -72,5 +70,5 @@ public sealed partial class InternalAffairsPanel_New
         Utility.SetButtonEnable(m_buttonInternalAffairs, false);
     }
 
-    private static string ToText(object value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+    private static string ToText(object value) => Convert.ToString(value) ?? "";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -61,7 +60,7 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     {
         ShowRealm(Game.CurrentKing);
         if (m_textYear is not null)
-            m_textYear.Content = string.Create(CultureInfo.InvariantCulture, $"{Utility.GetLanguageText(Game.CurrentKing)}　公元{Game.CurrentYear}年");
+            m_textYear.Content = $"{Utility.GetLanguageText(Game.CurrentKing)}　公元{Game.CurrentYear}年";
         m_rootInternalAffairs.SetActive(false);
         m_generalManagerRoot.SetActive(false);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -28,7 +27,7 @@ public abstract class MapInfoPanel : Component
 
     protected static string NameOf(string name) => name.Length > 0 ? Utility.GetLanguageText(name) : Unknown;
 
-    protected static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    protected static string Number(int value) => value.ToString();
 
     public abstract void OnButtonBG_Key();
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Game;
@@ -81,7 +80,7 @@ public sealed partial class MyPathfinding
             if (points.Exists(point => Vector3.Distance(point, startPos) < distance))
                 return LeaveRoad(LuaDataManager.Path.Data[key]!, points, startPos, endCity);
         }
-        Debugging.LogError("Function:GetRoute, startPos:" + startPos.ToString("0.0", CultureInfo.InvariantCulture) + ",endCity:" + endCity);
+        Debugging.LogError("Function:GetRoute, startPos:" + startPos.ToString("0.0") + ",endCity:" + endCity);
         return null;
     }
 

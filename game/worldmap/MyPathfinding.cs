@@ -111,5 +111,5 @@ public sealed partial class MyPathfinding : Singleton<MyPathfinding>
     }
 
     private static bool TryRead(string text, out float value) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
+        float.TryParse(text, NumberStyles.Float, null, out value);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -54,5 +53,5 @@ public sealed partial class WorldMapControl
     }
 
     private static string Words(int text, string name) =>
-        string.Format(CultureInfo.InvariantCulture, Utility.GetLanguageText(text), Utility.GetLanguageText(name));
+        string.Format(Utility.GetLanguageText(text), Utility.GetLanguageText(name));
 }

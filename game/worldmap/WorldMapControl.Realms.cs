@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -35,7 +34,7 @@ public sealed partial class WorldMapControl
         var heir = State.PassOn(oldKingName);
         if (heir.Length > 0)
         {
-            Announce(string.Format(CultureInfo.InvariantCulture, Utility.GetLanguageText(HeirText),
+            Announce(string.Format(Utility.GetLanguageText(HeirText),
                 Utility.GetLanguageText(oldKingName), Utility.GetLanguageText(heir)));
         }
         if (IsOnMap)

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -37,7 +36,7 @@ public sealed partial class WorldMapControl
     /// <summary>The map of any scenario; one that has none of its own shares the common one.</summary>
     internal Sprite? GetWorldMapSprite(int scenario)
     {
-        var path = string.Create(CultureInfo.InvariantCulture, $"Shape/MAP/CHINAMAP_TIMES{scenario}");
+        var path = $"Shape/MAP/CHINAMAP_TIMES{scenario}";
         if (!ResourcesManager.Instance.IsResourcesExist(path))
             path = "Shape/MAP/CHINAMAP";
         if (m_dicMap[path] is { } known)
@@ -80,9 +79,9 @@ public sealed partial class WorldMapControl
         }
         if (State.Citys[cityName]?.King is not { Length: > 0 } owner || State.GetKingInfo(owner) is not { } king)
             return;
-        if (!LuaDataManager.ThingsFlags.Data.ContainsKey(king.FlagNum.ToString(CultureInfo.InvariantCulture)))
+        if (!LuaDataManager.ThingsFlags.Data.ContainsKey(king.FlagNum.ToString()))
             king.FlagNum = Utility.GetDataInt(GlobalConfig.Data.TroopFlag);
-        var look = LuaDataManager.ThingsFlags.GetInfoByName(king.FlagNum.ToString(CultureInfo.InvariantCulture)) ?? new();
+        var look = LuaDataManager.ThingsFlags.GetInfoByName(king.FlagNum.ToString()) ?? new();
         var flag = Utility.AddAnimationObject(city, look.Directory, look.Wait, true).Object;
         flag.Name = FlagName;
         flag.LocalPosition = new Vector3(0, 0, -1);

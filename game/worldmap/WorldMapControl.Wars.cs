@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -111,7 +110,7 @@ public sealed partial class WorldMapControl
     /// <summary>The player's king tells what is at hand.</summary>
     private void Announce(int text, string first, string second)
     {
-        var words = string.Format(CultureInfo.InvariantCulture, Utility.GetLanguageText(text),
+        var words = string.Format(Utility.GetLanguageText(text),
             Utility.GetLanguageText(first), Utility.GetLanguageText(second));
         SoundController.Instance.PlaySound("M002SND03");
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, words, OnWarDialogueComplete, false);
@@ -167,7 +166,7 @@ public sealed partial class WorldMapControl
     {
         var guard = new GeneralInfo
         {
-            Name = ArmyControl.GuardName + (i < 0 ? "" : (i + 1).ToString(CultureInfo.InvariantCulture)),
+            Name = ArmyControl.GuardName + (i < 0 ? "" : (i + 1).ToString()),
             IsActive = true,
             Status = enemy.Status,
             Face = enemy.Face,

@@ -214,7 +214,7 @@ public class ViewTests : EngineTest
             Slider 200x20 Slider
               Fill fill Image
             """).GetComponent<Slider>()!;
-        slider.Changed += value => _heard.Add(value.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture));
+        slider.Changed += value => _heard.Add(value.ToString("0.##"));
         Drag(-50, 0, 150, 0);
         slider.Value = 1;
         slider.Value = float.NaN;

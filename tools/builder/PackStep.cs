@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Game;
 
@@ -39,7 +38,7 @@ public static class PackStep
     /// <summary>The program's version text, with the number of this build where the source has a *.</summary>
     private static OutputFile VersionText(string root, int version)
     {
-        var text = File.ReadAllText(Path.Combine(root, VersionSource)).Replace("*", version.ToString(CultureInfo.InvariantCulture));
+        var text = File.ReadAllText(Path.Combine(root, VersionSource)).Replace("*", version.ToString());
         return new OutputFile("resources/Version.txt", Encoding.UTF8.GetBytes(text));
     }
 
@@ -48,7 +47,7 @@ public static class PackStep
         var folder = Directory.CreateTempSubdirectory("pack").FullName;
         try
         {
-            Vl02ToModHandler.SetVersion(version.ToString(CultureInfo.InvariantCulture));
+            Vl02ToModHandler.SetVersion(version.ToString());
             foreach (var entry in entries)
                 Vl02ToModHandler.AddOrChangeFile(entry[EntryFolder.Length..], File.ReadAllBytes(Path.Combine(output, entry)));
             for (var save = Vl02ToModHandler.SaveToPak_Enum(folder, null, null); save.MoveNext();)

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Globalization;
 using SkiaSharp;
 
 namespace Tools.Build;
@@ -61,7 +60,7 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
         if (Border is { } b)
             notes += $"border {b.Left} {b.Bottom} {b.Right} {b.Top}\n";
         if (Pivot != new SKPointI(Bitmap.Width / 2, Bitmap.Height / 2))
-            notes += string.Create(CultureInfo.InvariantCulture, $"pivot {(float)Pivot.X / Bitmap.Width} {(float)Pivot.Y / Bitmap.Height}\n");
+            notes += $"pivot {(float)Pivot.X / Bitmap.Width} {(float)Pivot.Y / Bitmap.Height}\n";
         if (PixelsPerUnit != 1)
             notes += $"units {PixelsPerUnit}\n";
         if (notes.Length > 0)

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Tools.People;
 
@@ -25,8 +24,8 @@ public static class Roll
             string Cell(string name) => Array.IndexOf(names, name) is >= 0 and var i && i < cells.Length ? cells[i] : "";
             yield return (Cell("编号"), Cell("名"), string.Join('\t', Cell("编号"), Cell("生"), Cell("卒"), Cell("类"), Cell("相貌"), Cell("兵器")), () =>
             {
-                int born = int.Parse(Cell("生"), CultureInfo.InvariantCulture), died = int.Parse(Cell("卒"), CultureInfo.InvariantCulture);
-                var number = int.Parse(Cell("编号"), CultureInfo.InvariantCulture);
+                int born = int.Parse(Cell("生")), died = int.Parse(Cell("卒"));
+                var number = int.Parse(Cell("编号"));
                 return new Look(number, Cell("类"), Math.Clamp(PaintedYear - born, 22, Math.Max(22, died - born)), Cell("相貌"), Cell("兵器"));
             }
             );

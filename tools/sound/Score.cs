@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Tools.Sound;
@@ -163,7 +162,7 @@ public sealed partial class Score
 
     private static int Height(int degree, string octaves) => _steps[degree] + octaves.Sum(o => o == '\'' ? 12 : -12);
 
-    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    private static double Number(string text) => double.Parse(text);
 
     [GeneratedRegex("^([0-7])([',]*)([_.]*)(~?)$")]
     private static partial Regex Tone();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Tools.World;
@@ -97,7 +96,7 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
     private static XElement Name(string field, string value) => new(field, new XAttribute("Type", Particular), new XAttribute("Value", value));
 
     private static XElement Number(string field, int comparison, string value) =>
-        new(field, new XAttribute("Type", comparison), new XAttribute("Value", int.Parse(value, CultureInfo.InvariantCulture)));
+        new(field, new XAttribute("Type", comparison), new XAttribute("Value", int.Parse(value)));
 
     private static XElement Truth(string field, int value) => new(field, new XAttribute("Type", value));
 

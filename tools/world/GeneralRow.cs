@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Tools.World;
@@ -29,7 +28,7 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
     {
         var choices = roles[general.Role].ToArray();
         if (choices.Length == 0) throw new InvalidDataException($"{general.Name}: no row '{general.Role}' in roles.tsv");
-        var role = choices[int.Parse(general.Number, CultureInfo.InvariantCulture) % choices.Length];
+        var role = choices[int.Parse(general.Number) % choices.Length];
         var talent = talents.GetValueOrDefault(general.Name);
         int level = Level(general, scenario.Year);
         string[] equipment = Equipment(general, scenario, role);

@@ -72,7 +72,7 @@ public sealed class Geography
             case "wall": Walls.Add(new Line(words[1], 0, Points(words, 2))); break;
             case "river": Rivers.Add(new Line(words[1], Number(words[2]), Points(words, 3))); break;
             case "lake": Lakes.Add(ReadLake(words)); break;
-            case "range": Ranges.Add(new MountainRange(words[1], Number(words[2]), int.Parse(words[3], CultureInfo.InvariantCulture), Points(words, 4))); break;
+            case "range": Ranges.Add(new MountainRange(words[1], Number(words[2]), int.Parse(words[3]), Points(words, 4))); break;
             case "province": Provinces.Add(new Place(words[1], Point(words[2]), false, "")); break;
             case "city" or "pass": Cities.Add(new Place(words[1], Point(words[2]), words[0] == "pass", string.Join(' ', words[3..]))); break;
             case "road": Roads.Add(new Road(words[1], words[2], [City(words[1]).Point, .. Points(words, 3), City(words[2]).Point])); break;
@@ -112,5 +112,5 @@ public sealed class Geography
         return p0 + (degree - d0) / (d1 - d0) * (p1 - p0);
     }
 
-    private static double Number(string text) => double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    private static double Number(string text) => double.Parse(text, NumberStyles.Float);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Tools.World;
 
@@ -41,8 +40,8 @@ public sealed class Scenario
         switch (words[0])
         {
             case "名": Name = words[1]; return true;
-            case "年": Year = int.Parse(words[1], CultureInfo.InvariantCulture); return true;
-            case "君": Kings.Add(new ScenarioKing(words[1], int.Parse(words[2], CultureInfo.InvariantCulture))); return true;
+            case "年": Year = int.Parse(words[1]); return true;
+            case "君": Kings.Add(new ScenarioKing(words[1], int.Parse(words[2]))); return true;
             case "城" when text.Contains(':'): Cities.Add(new ScenarioCity(words[1], words[2], words[3..])); return true;
             case "野" when text.Contains(':'):
                 foreach (string name in words[2..]) Wanderers.Add(name, words[1]);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Tools.World;
@@ -46,9 +45,9 @@ public sealed class ScenarioTables
             if (found.Count > 0)
                 continue;
             foreach (var (name, table) in new ScenarioWriter(scenario, land, generals, _cities, _row).Tables())
-                tables[string.Create(CultureInfo.InvariantCulture, $"Config/vl02/Times{number}_{name}")] = table;
+                tables[$"Config/vl02/Times{number}_{name}"] = table;
             if (File.Exists(Source("events", number)))
-                tables[string.Create(CultureInfo.InvariantCulture, $"Config/Extend/HistoryEvents{number}")] = Events(number, generals);
+                tables[$"Config/Extend/HistoryEvents{number}"] = Events(number, generals);
         }
         if (problems.Count > 0)
             throw new InvalidDataException(string.Join(Environment.NewLine, problems));
@@ -57,7 +56,7 @@ public sealed class ScenarioTables
     }
 
     private string Source(string folder, int number, string kind = "") =>
-        Path.Combine(_world, folder, string.Create(CultureInfo.InvariantCulture, $"{number}{kind}.txt"));
+        Path.Combine(_world, folder, $"{number}{kind}.txt");
 
     private IEnumerable<int> Numbers(int first)
     {

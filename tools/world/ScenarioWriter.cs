@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Tools.World;
@@ -57,7 +56,7 @@ public sealed class ScenarioWriter(Scenario scenario, Geography land, List<Gener
         var points = RoadWalk.Points(road);
         double length = road.Points.Zip(road.Points.Skip(1), (a, b) => a.DistanceTo(b)).Sum();
         return Record(("Start", road.Start), ("End", road.End), ("Length", (int)length),
-            ("Point", string.Join(' ', points.Select(p => string.Create(CultureInfo.InvariantCulture, $"{p.X},{p.Y}")))));
+            ("Point", string.Join(' ', points.Select(p => $"{p.X},{p.Y}"))));
     }));
 
     private static XElement Record(params (string Name, object Value)[] values) =>

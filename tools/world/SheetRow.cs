@@ -20,7 +20,7 @@ public sealed class SheetRow(string[] columns, string[] cells, string place)
     public string[] Words(string column) => this[column].Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public int Number(string column) =>
-        int.TryParse(this[column], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
+        int.TryParse(this[column], NumberStyles.AllowLeadingSign, null, out int value)
             ? value
             : throw new InvalidDataException($"{place}: '{this[column]}' in column {column} is no number");
 }

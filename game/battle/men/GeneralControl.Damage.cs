@@ -160,7 +160,7 @@ public partial class GeneralControl
 
     private int KillAtOnce(int draw)
     {
-        Debugging.Log("randSeckill: " + draw.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        Debugging.Log("randSeckill: " + draw.ToString());
         return OnSecKill();
     }
 

@@ -77,7 +77,7 @@ public partial class GeneralControl
     {
         foreach (var skill in m_generalInfo.GetSkills().Concat(War.GetAideGroupSkill((int)side)).Reverse())
         {
-            var id = skill.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            var id = skill.ToString();
             if (!LuaDataManager.Magic.Data.TryGetValue(id, out var magic))
                 continue;
             var isUseless = magic.SCRIPT is "101" or "112"

@@ -172,6 +172,6 @@ public partial class SoldierControl : HumanEntity
         timeCoolDown = m_forceData.AttackSpeed;
         hitDistance1 = (int)(hitDistance / WarControl.LOCATION_STEP_X);
 
-        static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        static string Text(int id) => id.ToString();
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -178,7 +177,7 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
     private static float SpeedOf(GeneralInfo info)
     {
         var speed = !string.IsNullOrEmpty(info.Horse) && LuaDataManager.Item.Data.TryGetValue(info.Horse, out var horse)
-            && int.TryParse(horse.Speed, NumberStyles.Integer, CultureInfo.InvariantCulture, out var read) ? read : 1;
+            && int.TryParse(horse.Speed, out var read) ? read : 1;
         return runSpeed * (1 + (Math.Clamp(speed, 1, FastestHorse) - 1) / 18f);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -129,7 +128,7 @@ public sealed partial class BattleFightPanel_New
         Focus(m_buttonSkills[index]);
     }
 
-    private string IdOf(int index) => m_listSkills[index].ToString(CultureInfo.InvariantCulture);
+    private string IdOf(int index) => m_listSkills[index].ToString();
 
     private bool IsAffordable(int index) =>
         LuaDataManager.Magic.Data[IdOf(index)] is { } magic && Right.CurMP >= Utility.GetDataInt(magic.MP);

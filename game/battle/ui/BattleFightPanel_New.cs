@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -170,5 +169,5 @@ public sealed partial class BattleFightPanel_New : Component
 
     private void Focus(SceneObject go) => m_keyGroup?.SetActiveObject(go);
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -126,7 +125,7 @@ public sealed partial class BattleFightingControl_CS
     private void CastSelected()
     {
         if (m_currentSelectSkill is { } button)
-            MagicControl.Instance.SetMagic(m_dicSkills[button].ToString(CultureInfo.InvariantCulture), (int)WarControl.Side.Right);
+            MagicControl.Instance.SetMagic(m_dicSkills[button].ToString(), (int)WarControl.Side.Right);
     }
 
     private void CloseSkillInfo()
@@ -138,7 +137,7 @@ public sealed partial class BattleFightingControl_CS
         view.m_skillInfoPanelTarget.Content = view.m_skillInfoPanelMP.Content = "";
     }
 
-    private static DataMagic? MagicOf(int id) => LuaDataManager.Magic.Data[id.ToString(CultureInfo.InvariantCulture)];
+    private static DataMagic? MagicOf(int id) => LuaDataManager.Magic.Data[id.ToString()];
 
     /// <summary>An aide halves it.</summary>
     private static int CostOf(int id) => Utility.GetDataInt(MagicOf(id)?.MP) / (War.m_aideNameRight.Length > 0 ? 2 : 1);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -169,5 +168,5 @@ public sealed partial class BattleFightingView_CS : Component
         hp.Content = Number(aide.m_generalInfo.CurHP);
     }
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString();
 }

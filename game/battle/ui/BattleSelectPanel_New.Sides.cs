@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -124,7 +123,7 @@ public sealed partial class BattleSelectPanel_New
     }
 
     private static string StratagemOf(GeneralInfo adviser) =>
-        LuaDataManager.Wise.Data[adviser.UseWiseSkill.ToString(CultureInfo.InvariantCulture)]?.NAME ?? "";
+        LuaDataManager.Wise.Data[adviser.UseWiseSkill.ToString()]?.NAME ?? "";
 
     private static void ShowGeneral(SideView view, GeneralInfo general)
     {
@@ -146,5 +145,5 @@ public sealed partial class BattleSelectPanel_New
     private static void ShowPosition(SideView view, GeneralInfo general) =>
         view.Position.Content = Utility.GetLanguageText(general.BattlePosition == 1 ? FrontText : BackText);
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString();
 }

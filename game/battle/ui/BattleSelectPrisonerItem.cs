@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Type = Game.BattleSelectPrisonPanel_New.Type;
 
@@ -45,5 +44,5 @@ public sealed class BattleSelectPrisonerItem : Component
 
     public void OnSelected(bool state) => m_select.SetActive(state);
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -14,6 +13,6 @@ internal sealed class FightGauge(Slider bar, Text text)
             return;
         _shown = (current, most);
         bar.Value = most > 0 ? (float)current / most : 0;
-        text.Content = string.Create(CultureInfo.InvariantCulture, $"{current}/{most}");
+        text.Content = $"{current}/{most}";
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -78,8 +77,8 @@ public sealed class SkipBattlePanel_New : Component
         Utility.SetGeneralFace(face, commander);
         Utility.SetLanguageText(major, commander);
         Utility.SetLanguageText(wise, War.GetWiseName(side) ?? "");
-        generals.Content = (War.GetGenerals(side)?.Count ?? 0).ToString(CultureInfo.InvariantCulture);
-        soldiers.Content = War.GetSoldierNum(side).ToString(CultureInfo.InvariantCulture);
+        generals.Content = (War.GetGenerals(side)?.Count ?? 0).ToString();
+        soldiers.Content = War.GetSoldierNum(side).ToString();
     }
 
     private static void ShowGenerals(int side)

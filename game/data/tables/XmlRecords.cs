@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
@@ -60,7 +59,7 @@ internal static class XmlRecords
             int Number(string text)
             {
                 var head = text.AsSpan(0, Math.Min(digits, text.Length));
-                if (!int.TryParse(head, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
+                if (!int.TryParse(head, out var number))
                     Complain(text, "a whole number");
                 return number;
             }

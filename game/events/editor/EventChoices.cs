@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -32,5 +31,5 @@ internal static class EventChoices
     public static List<string> Flags() => Numbers(101, 116);
 
     private static List<string> Numbers(int first, int last) =>
-        [.. Enumerable.Range(first, last - first + 1).Select(number => number.ToString("00", CultureInfo.InvariantCulture))];
+        [.. Enumerable.Range(first, last - first + 1).Select(number => number.ToString("00"))];
 }

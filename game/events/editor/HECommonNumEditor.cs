@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using static Game.HistoricalEventsDefine;
 
@@ -18,13 +17,13 @@ public sealed class HECommonNumEditor : HECommonEditor<NumData>
     public void SetNum(NumData data, Text labelDescript)
     {
         (m_data, m_labelDescript) = (data, labelDescript);
-        m_inputValue.Content = data.Value.ToString(CultureInfo.InvariantCulture);
+        m_inputValue.Content = data.Value.ToString();
         m_inputValue.Focus();
         _types.Show((int)data.Type);
     }
 
     public void OnInputValueChange(string text) =>
-        m_data.Value = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        m_data.Value = int.TryParse(text, out var number) ? number : 0;
 
     public void OnButtonOK(SceneObject go)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -38,7 +37,7 @@ public sealed class ThingsHandler
     }
 
     private static string? SheetOf(string? sequence) =>
-        int.TryParse(sequence, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+        int.TryParse(sequence, out var number)
             ? _ranges.FirstOrDefault(range => range.First <= number && number <= range.Last).Sheet
             : null;
 }

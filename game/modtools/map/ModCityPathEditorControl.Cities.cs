@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -137,5 +136,5 @@ public sealed partial class ModCityPathEditorControl
         return (LuaDataManager.ResourcePath.GetInfoByName(_shapes[level]) as DataResourcePath)?.Path ?? "";
     }
 
-    private static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static int Number(string? text) => int.TryParse(text, out var number) ? number : 0;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -140,7 +139,7 @@ public sealed partial class ModCityPathEditorControl
     {
         m_deleteSequece.Clear();
         foreach (var road in city.m_listPathSequece.Select(number => m_dicPathInfo[number]!))
-            m_deleteSequece[string.Create(CultureInfo.InvariantCulture, $"Sequece {road.Sequence}. 从 {road.Start} 到 {road.End}")] = road.Sequence;
+            m_deleteSequece[$"Sequece {road.Sequence}. 从 {road.Start} 到 {road.End}"] = road.Sequence;
         ScrollViewPanel.Show("请选择要删除的路径", [.. m_deleteSequece.Keys], OnDeleteCityPath, (Callback?)null);
     }
 

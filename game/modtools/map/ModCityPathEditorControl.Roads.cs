@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -91,7 +90,7 @@ public sealed partial class ModCityPathEditorControl
     private static ModTable LoadRoads(int times) => ModEditorHelper.LoadConfigInOrder(PathOf(m_pathConfigPath, times)) ?? new ModTable();
 
     private static string Join(Vector3 point, char separator) =>
-        string.Create(CultureInfo.InvariantCulture, $"{(int)point.X}{separator}{(int)point.Y}");
+        $"{(int)point.X}{separator}{(int)point.Y}";
 
     private void AddRoad(PathInfo road)
     {
@@ -106,11 +105,11 @@ public sealed partial class ModCityPathEditorControl
         {
             var points = road.Point.ConvertAll(point => point.Point);
             var length = points.Zip(points.Skip(1), Vector3.Distance).Sum();
-            table[road.Sequence.ToString(CultureInfo.InvariantCulture)] = new ModRecord
+            table[road.Sequence.ToString()] = new ModRecord
             {
                 ["Start"] = road.Start,
                 ["End"] = road.End,
-                ["Length"] = ((int)length).ToString(CultureInfo.InvariantCulture),
+                ["Length"] = ((int)length).ToString(),
                 ["Point"] = string.Join(' ', points.Select(point => Join(point, ','))),
             };
         }
@@ -148,7 +147,7 @@ public sealed partial class ModCityPathEditorControl
     private PointInfo PlacePoint(Vector3 place, float scale, int road)
     {
         var point = new PointInfo { m_go = CreatePointGO(place, new Vector3(scale, scale, 1)), m_listPathSequece = [road] };
-        point.m_go.Name = string.Create(CultureInfo.InvariantCulture, $"Point{road}");
+        point.m_go.Name = $"Point{road}";
         return m_dicPointInfo[point.m_go] = point;
     }
 

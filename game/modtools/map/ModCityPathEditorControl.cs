@@ -94,5 +94,5 @@ public sealed partial class ModCityPathEditorControl : Singleton<ModCityPathEdit
     /// <summary>Positive shows more of the map.</summary>
     public void OnZoom(float delta) => MapCameraControl.Instance.OnZoom(delta);
 
-    private static string PathOf(string path, int times) => string.Format(System.Globalization.CultureInfo.InvariantCulture, path, times);
+    private static string PathOf(string path, int times) => string.Format(path, times);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -70,7 +69,7 @@ public sealed class ModWorldMapPanel : ModToolView
             MessageBox.Show("未选择图片");
             return;
         }
-        var times = m_timesIndex == 0 ? "" : "_TIMES" + m_timesIndex.ToString(CultureInfo.InvariantCulture);
+        var times = m_timesIndex == 0 ? "" : "_TIMES" + m_timesIndex.ToString();
         ModEditorHelper.ImportPicture(path, "SHAPE/MAP", "CHINAMAP" + times + Path.GetExtension(path), withAnchor: false, DestroyView);
     }
 }

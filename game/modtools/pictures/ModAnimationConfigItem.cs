@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -21,6 +20,6 @@ public sealed class ModAnimationConfigItem : Component
         m_buttonAdd.Parent!.SetActive(data.IsAdd);
         m_textName.Content = data.PictureName;
         Utility.SetImage(m_image, data.IsAdd ? "PictureAdd" : dir + "/" + data.PictureName);
-        Utility.SetText(m_buttonTime, string.Create(CultureInfo.InvariantCulture, $"时间:{data.FrameTime}帧"));
+        Utility.SetText(m_buttonTime, $"时间:{data.FrameTime}帧");
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -33,7 +32,7 @@ public sealed partial class ModAnimationConfigPanel
         foreach (var frame in m_listAnimData.Where(frame => !frame.IsAdd))
         {
             if (frame.FrameTime != time)
-                tokens.Add("#" + frame.FrameTime.ToString(CultureInfo.InvariantCulture));
+                tokens.Add("#" + frame.FrameTime.ToString());
             time = frame.FrameTime;
             if (frame.PictureName.Length > 0)
                 tokens.Add(frame.PictureName);

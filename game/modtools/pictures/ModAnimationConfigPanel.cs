@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -111,7 +110,7 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
     }
 
     private void OnButtonTime(AnimData frame) =>
-        TextInputPanel.Show("请输入时间/帧数", frame.FrameTime.ToString(CultureInfo.InvariantCulture), text =>
+        TextInputPanel.Show("请输入时间/帧数", frame.FrameTime.ToString(), text =>
         {
             frame.FrameTime = Math.Max(0, Utility.GetDataInt(text));
             Refill(frame);

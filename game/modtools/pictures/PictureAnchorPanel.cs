@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -74,7 +73,7 @@ public sealed class PictureAnchorPanel : ModToolView
 
     public void OnXValueChange(string value)
     {
-        if (!int.TryParse(value, CultureInfo.InvariantCulture, out var x))
+        if (!int.TryParse(value, out var x))
             return;
         m_anchorX = Math.Clamp(x, 0, m_imageWidth);
         m_anchor.AnchoredPosition = m_anchor.AnchoredPosition with { X = m_scale * (m_anchorX - m_imageWidth * 0.5f) };
@@ -82,7 +81,7 @@ public sealed class PictureAnchorPanel : ModToolView
 
     public void OnYValueChange(string value)
     {
-        if (!int.TryParse(value, CultureInfo.InvariantCulture, out var y))
+        if (!int.TryParse(value, out var y))
             return;
         m_anchorY = m_imageHeight - Math.Clamp(y, 0, m_imageHeight);
         m_anchor.AnchoredPosition = m_anchor.AnchoredPosition with { Y = m_scale * (m_anchorY - m_imageHeight * 0.5f) };
@@ -112,5 +111,5 @@ public sealed class PictureAnchorPanel : ModToolView
         ResourcesManager.Instance.UnloadUnusedAssets();
     }
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -49,7 +48,7 @@ public sealed partial class CheatMakerContorl
 
     private void OnNewShiliButtonFlag(SceneObject go)
     {
-        var flags = Enumerable.Range(1, MostFlags).Select(flag => flag.ToString(CultureInfo.InvariantCulture))
+        var flags = Enumerable.Range(1, MostFlags).Select(flag => flag.ToString())
             .TakeWhile(LuaDataManager.ThingsFlags.Data.ContainsKey).ToList();
         m_view.ShowScrollView("请选择旗帜", flags, m_dicFlagName, OnNewShiliFlagChange);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -49,7 +48,7 @@ public sealed partial class CheatMakerContorl
     {
         if (GetCurrentCity() is not { } city)
             return;
-        var values = Enumerable.Range(1, Steps).Select(i => (i * step).ToString(CultureInfo.InvariantCulture)).ToList();
+        var values = Enumerable.Range(1, Steps).Select(i => (i * step).ToString()).ToList();
         m_view.ShowScrollView(title, values, null, row =>
         {
             change(city, Utility.GetDataInt(Utility.GetText(row)));

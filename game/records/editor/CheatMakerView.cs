@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -144,5 +143,5 @@ public sealed partial class CheatMakerView
             Utility.SetImage(m_control.m_newShiliViewFlagAnim, look.Directory.TrimEnd('/') + "/" + first.Trim());
     }
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -108,7 +107,7 @@ public sealed partial class GeneralDataCheatMakerControl : Component
 
     private void AddNumber(SceneObject button, string title, int least, int most, Action<GeneralInfo, int> change)
     {
-        var values = Enumerable.Range(least, most - least + 1).Select(value => value.ToString(CultureInfo.InvariantCulture)).ToList();
+        var values = Enumerable.Range(least, most - least + 1).Select(value => value.ToString()).ToList();
         AddChoice(button, title, () => values, text => change(m_generalInfo, Utility.GetDataInt(text)));
     }
 

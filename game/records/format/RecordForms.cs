@@ -18,19 +18,19 @@ public static class RecordForms
         string text => Clean(text),
         Vector3 point => Write(point),
         IEnumerable<string> texts => string.Join(',', texts.Select(Clean)),
-        IEnumerable<int> numbers => string.Join(',', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture))),
-        _ => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "",
+        IEnumerable<int> numbers => string.Join(',', numbers.Select(n => n.ToString())),
+        _ => Convert.ToString(value) ?? "",
     };
 
     /// <summary>"(12.0, -3.5, 0.0)"</summary>
     public static string Write(Vector3 point) =>
-        string.Create(CultureInfo.InvariantCulture, $"({Rounded(point.X):0.0}, {Rounded(point.Y):0.0}, {Rounded(point.Z):0.0})");
+        $"({Rounded(point.X):0.0}, {Rounded(point.Y):0.0}, {Rounded(point.Z):0.0})";
 
     /// <summary>Key, value, key, value.</summary>
     public static string WritePairs(OrderedMap<string, int> map) =>
-        string.Join(',', map.Select(entry => Clean(entry.Key) + "," + entry.Value.ToString(CultureInfo.InvariantCulture)));
+        string.Join(',', map.Select(entry => Clean(entry.Key) + "," + entry.Value.ToString()));
 
-    public static int ReadInt(string text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    public static int ReadInt(string text) => int.Parse(text);
 
     public static Vector3 ReadPoint(string text)
     {
@@ -38,7 +38,7 @@ public static class RecordForms
             throw new FormatException($"\"{text}\" is no position.");
         return new Vector3(Number(x), Number(y), Number(z));
 
-        static float Number(string part) => float.Parse(part, NumberStyles.Float, CultureInfo.InvariantCulture);
+        static float Number(string part) => float.Parse(part, NumberStyles.Float);
     }
 
     /// <summary>The points of a route, split by "|".</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -33,8 +32,8 @@ public sealed class RecordHeadInfo
             KingFace = game.DataManager.Generals[king.Name]?.Face ?? "",
             CitiesNum = king.Citys.Count,
             GeneralsNum = king.Generals.Count,
-            HistoryTime = game.CurrentYear.ToString(CultureInfo.InvariantCulture),
-            HistoryTimeMonth = game.CurrentMonth.ToString(CultureInfo.InvariantCulture),
+            HistoryTime = game.CurrentYear.ToString(),
+            HistoryTimeMonth = game.CurrentMonth.ToString(),
             PointNum = king.TotalLevel,
             Money = king.TotalMoney,
             Soldier = king.TotalSoldier,

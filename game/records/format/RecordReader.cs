@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Xml;
 using System.Xml.Linq;
@@ -77,7 +76,7 @@ internal sealed class RecordReader
         game.CurrentMonth = Utility.GetDataInt(_head.HistoryTimeMonth);
         _misc(game);
         if (game.RecordID.Length == 0)
-            game.RecordID = DateTime.Now.Ticks.ToString(CultureInfo.InvariantCulture);
+            game.RecordID = DateTime.Now.Ticks.ToString();
         state.Reset();
         foreach (var king in _kings)
             state.Kings.Add(king.Name, king);

@@ -101,7 +101,7 @@ public static class LuaFunctionHelper
         return 0;
     }
 
-    private static string Text(object key) => Convert.ToString(key, System.Globalization.CultureInfo.InvariantCulture) ?? "";
+    private static string Text(object key) => Convert.ToString(key) ?? "";
 
     private static LuaTable? Missing(string path)
     {

@@ -17,7 +17,7 @@ internal sealed partial class ScriptBinder
         bool b => b,
         double d => d,
         float f => f,
-        Enum or long or short or byte or uint or ulong or ushort or sbyte or decimal => Convert.ToDouble(value, CultureInfo.InvariantCulture),
+        Enum or long or short or byte or uint or ulong or ushort or sbyte or decimal => Convert.ToDouble(value),
         char c => c.ToString(),
         LuaValue raw => raw,
         LuaFunction f => f.Raw,
@@ -97,7 +97,7 @@ internal sealed partial class ScriptBinder
     }
 
     private static double? Number(LuaValue value) =>
-        double.TryParse(value.Read<string>(), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+        double.TryParse(value.Read<string>(), NumberStyles.Float, null, out var number) ? number : null;
 
     private static object FromNumber(double number, Type type)
     {
@@ -110,7 +110,7 @@ internal sealed partial class ScriptBinder
         if (type == typeof(long))
             return (long)number;
         return type.IsPrimitive && type != typeof(double) && type != typeof(bool)
-            ? Convert.ChangeType(Math.Truncate(number), type, CultureInfo.InvariantCulture)
+            ? Convert.ChangeType(Math.Truncate(number), type)
             : number;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using Lua;
 using RawFunction = Lua.LuaFunction;
@@ -127,7 +126,7 @@ internal sealed partial class ScriptBinder
     public static string? Text(LuaValue value) => value.Type switch
     {
         LuaValueType.Nil => null,
-        LuaValueType.Number => value.Read<double>().ToString("0.################", CultureInfo.InvariantCulture),
+        LuaValueType.Number => value.Read<double>().ToString("0.################"),
         LuaValueType.UserData when value.TryRead<ScriptObject>(out var held) => held.Value.ToString(),
         _ => value.ToString(),
     };

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Text;
 using Engine;
 
@@ -47,7 +46,7 @@ public static partial class Vl02ToModHandler
 
     /// <summary>The version that the next save writes; 0 for a text that is no whole number.</summary>
     public static void SetVersion(string version) =>
-        Version = int.TryParse(version, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        Version = int.TryParse(version, out var number) ? number : 0;
 
     /// <summary>The pack of a file below a folder: the file's own folder, "" directly in the outer one.</summary>
     public static string GetPackName(string path, string outDir)

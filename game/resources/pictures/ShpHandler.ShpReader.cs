@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine;
 
@@ -103,7 +102,7 @@ public static partial class ShpHandler
         }
 
         private static int Number(string text) =>
-            int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+            int.TryParse(text, out var number) ? number : 0;
 
         private void Store(ShpColor[] pixels, Rect rect)
         {

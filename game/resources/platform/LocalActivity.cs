@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -42,7 +41,7 @@ public sealed class LocalActivity(string bridge)
                 done += file.Length;
                 // 100 itself says that all is there, so it comes once.
                 var percent = Math.Min(99.9, 100.0 * done / total);
-                Send("OnUnpackCallback", file.Name.Replace(',', ' ') + "," + percent.ToString("0.0", CultureInfo.InvariantCulture));
+                Send("OnUnpackCallback", file.Name.Replace(',', ' ') + "," + percent.ToString("0.0"));
             }
             Send("OnUnpackCallback", "100");
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -25,7 +24,7 @@ public sealed partial class PlatformManager
         var parts = percentStr.Split(',');
         if (parts.Length == 2)
             SplashScreenPanel.ShowMessage("正在解压: " + parts[0][(parts[0].LastIndexOfAny(['/', '\\']) + 1)..]);
-        m_unpackCallback?.Invoke(float.Parse(parts.Length == 2 ? parts[1] : percentStr, CultureInfo.InvariantCulture));
+        m_unpackCallback?.Invoke(float.Parse(parts.Length == 2 ? parts[1] : percentStr));
         if (parts.Length != 2)
             Engine.Log.Info("OnUnpackCallback: " + percentStr);
     }

@@ -12,5 +12,5 @@ internal readonly struct TextLines(string text)
 
     /// <summary>The line's whole number, 0 where the text ends before it; a line that is none ends in a FormatException.</summary>
     public int Number(int line) =>
-        Text(line) is { } text ? int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture) : 0;
+        Text(line) is { } text ? int.Parse(text, NumberStyles.AllowLeadingSign) : 0;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -133,5 +132,5 @@ public abstract class FieldMagic : MagicItemBase
 
     protected void ForgetHits() => MagicControl.ForgetHits(EnemyGeneralControl);
 
-    private static string NameOf(int sequeue) => sequeue.ToString(CultureInfo.InvariantCulture);
+    private static string NameOf(int sequeue) => sequeue.ToString();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Game;
@@ -8,5 +7,5 @@ public sealed class XMLReadKing(string path = "")
     : ClassicTable<DataKing>(path, record => record.NAME, "君主名字不存在! key: ", named: true)
 {
     protected override void Complete(DataKing record, XElement element, int place) =>
-        record.Index = place.ToString(CultureInfo.InvariantCulture);
+        record.Index = place.ToString();
 }

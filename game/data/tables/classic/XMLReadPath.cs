@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Game;
@@ -9,7 +8,7 @@ public sealed class XMLReadPath(string path = "")
 {
     protected override void Complete(DataPath record, XElement element, int place)
     {
-        record.Sequence = (place + 1).ToString(CultureInfo.InvariantCulture);
+        record.Sequence = (place + 1).ToString();
         record.Point = record.Point.Trim();
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Game;
 
@@ -12,7 +11,7 @@ public sealed class XMLReadValdorSystem
         var root = ClassicDocument.Load(path);
         for (var i = 1; i <= 99; i++)
         {
-            if (root?.Element("Times" + i.ToString("00", CultureInfo.InvariantCulture)) is not { } entry)
+            if (root?.Element("Times" + i.ToString("00")) is not { } entry)
                 break;
             system.Times.Add(entry.Value);
         }
