@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
@@ -7,6 +8,7 @@ namespace Engine;
 internal static class Culture
 {
     [ModuleInitializer]
+    [SuppressMessage("Usage", "CA2255", Justification = "Every program and test that uses the engine needs it, before its first line.")]
     internal static void Settle() =>
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 }
