@@ -17,7 +17,7 @@ public sealed partial class WarControl
     /// <summary>The player's option has halved the soldiers of this fight.</summary>
     private bool _isHalved;
 
-    /// <summary>Builds the fight of the chosen pair and leaves the game paused.</summary>
+    /// <summary>Builds the fight of the chosen pair.</summary>
     public override void Initialize()
     {
         Test();
@@ -37,7 +37,7 @@ public sealed partial class WarControl
         CreateGenerals();
         CreateSoldiers();
         InitStatesManager();
-        IsPause = true;
+        IsPause = false;
     }
 
     public override void UnInitialize()

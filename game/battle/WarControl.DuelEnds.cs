@@ -9,24 +9,27 @@ public sealed partial class WarControl
 
     private bool HasWon => WarResult == (int)WarResultEnum.Win;
 
-    /// <summary>Back to the event, which goes on by the outcome.</summary>
+    /// <summary>Back to where the event was told. Its outcome comes before whatever else is due there.</summary>
     public void EndEventSolo()
     {
         var events = HistoricalEventsManager.Instance;
+        var outcome = HasWon ? events.m_soloData?.Success : events.m_soloData?.Fail;
         events.IsSoloMode = false;
+        var next = outcome is { Type: HistoricalEventsDefine.DataNameType.Particular, Value: { Length: > 0 } name }
+            ? events.m_listEvent.Find(e => e.Name == name)
+            : null;
+        if (next is not null)
+        {
+            events.OnEventHappn(next);
+            events.m_listHappenEvent.Add(next);
+        }
         events.IsComebackFromSoloMode = true;
         ChangeScreen(events.m_lastState);
         events.IsComebackFromSoloMode = false;
-        var outcome = HasWon ? events.m_soloData?.Success : events.m_soloData?.Fail;
-        if (outcome is not { Type: HistoricalEventsDefine.DataNameType.Particular, Value: { Length: > 0 } name }
-            || events.m_listEvent.Find(e => e.Name == name) is not { } next)
-        {
+        if (next is null)
             events.CheckEvents();
-            return;
-        }
-        events.m_listHappenEvent.Add(next);
-        events.OnEventHappn(next);
-        events.Tell();
+        else
+            events.Tell();
     }
 
     /// <summary>The yearly duel against a god.</summary>

@@ -5,7 +5,8 @@ namespace Game;
 // The set-up of each fight's pair, and fights without soldiers.
 public sealed partial class WarControl
 {
-    private int m_leftSoliderBackup, m_leftKnightBackup, m_rightSoldierBackup, m_rightKnightBackup;
+    /// <summary>Whose soldiers are put aside, and how many.</summary>
+    private readonly List<(GeneralInfo General, int Soldiers, int Knights)> _aside = [];
     private bool m_isSolo;
 
     /// <summary>The generals fight alone. Their soldiers are put aside until the end of the fight.</summary>
@@ -83,16 +84,15 @@ public sealed partial class WarControl
         if (isSolo == m_isSolo)
             return;
         m_isSolo = isSolo;
-        if (Data.GetGeneralInfo(m_generalNameLeft) is not { } left || Data.GetGeneralInfo(m_generalNameRight) is not { } right)
+        foreach (var (general, soldiers, knights) in _aside)
+            (general.SoldierCur, general.KnightCur) = (soldiers, knights);
+        _aside.Clear();
+        if (!isSolo)
             return;
-        if (isSolo)
+        foreach (var general in new[] { m_generalNameLeft, m_generalNameRight }.Select(Data.GetGeneralInfo).OfType<GeneralInfo>())
         {
-            (m_leftSoliderBackup, m_leftKnightBackup) = (left.SoldierCur, left.KnightCur);
-            (m_rightSoldierBackup, m_rightKnightBackup) = (right.SoldierCur, right.KnightCur);
-            left.SoldierCur = left.KnightCur = right.SoldierCur = right.KnightCur = 0;
-            return;
+            _aside.Add((general, general.SoldierCur, general.KnightCur));
+            general.SoldierCur = general.KnightCur = 0;
         }
-        (left.SoldierCur, left.KnightCur) = (m_leftSoliderBackup, m_leftKnightBackup);
-        (right.SoldierCur, right.KnightCur) = (m_rightSoldierBackup, m_rightKnightBackup);
     }
 }

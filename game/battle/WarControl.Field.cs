@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 
@@ -12,9 +13,10 @@ public sealed partial class WarControl
 
     public void Update()
     {
+        SetPace();
         m_statesManager?.Update();
         var phase = state;
-        if (phase is not (nameof(WarStatesRunning) or nameof(WarStatesDead) or nameof(WarStatesMagic)))
+        if (IsPause || phase is not (nameof(WarStatesRunning) or nameof(WarStatesDead) or nameof(WarStatesMagic)))
             return;
         m_moralCheckTimetick += Clock.Delta;
         if (m_moralCheckTimetick > 1)
@@ -34,6 +36,20 @@ public sealed partial class WarControl
             return;
         m_updateTick = 0;
         FindTargets();
+    }
+
+    /// <summary>Nothing moves in a pause; else time runs at the speed that the player chose, and slowly while a general falls.</summary>
+    public void SetPace() => Utility.SetTimeScale(IsPause ? 0 : state == nameof(WarStatesDead) ? 0.5f : GamePublic.Instance.IsSpeedUp ? 1.5f : 1);
+
+    /// <summary>Calls after some seconds, which don't pass while the fight stands still, and never after the fight.</summary>
+    internal void After(float seconds, Callback next) => m_warScene?.StartTask(Count(seconds, next));
+
+    private IEnumerator Count(float seconds, Callback next)
+    {
+        // A hair of tolerance, so that 0.1 s is three frames whatever the sum of floats says.
+        for (; seconds > 1e-4f; seconds -= IsPause ? 0 : Clock.RealDelta)
+            yield return null;
+        next();
     }
 
     /// <summary>The column of a place, at most the last one; below 0 beyond the field's left end.</summary>
@@ -65,7 +81,7 @@ public sealed partial class WarControl
 
     private void FollowGeneral()
     {
-        if (Clock.TimeScale == 0 || Input.WentDown(MouseButton.Primary))
+        if (Input.WentDown(MouseButton.Primary))
             return;
         if ((m_camearFollow switch { 1 => leftGeneral, 2 => rightGeneral, _ => null }) is not { } general)
         {

@@ -97,7 +97,7 @@ public sealed partial class WarControl
             soldier.SetOnMagicLock();
     }
 
-    public void WaitforMagicMoveToGeneral() => TimerManager.Instance.WaitForSeconds(0.5f, () => { });
+    public void WaitforMagicMoveToGeneral() => After(0.5f, () => { });
 
     public void OnWarWordOver() => IsPause = false;
 
@@ -127,9 +127,9 @@ public sealed partial class WarControl
 
     private string NameOf(int side) => side == 1 ? m_generalNameLeft : m_generalNameRight;
 
+    /// <summary>The fight waits while he says it.</summary>
     private void Speak(int side, int text)
     {
-        IsPause = true;
-        DialoguePanel.Show(NameOf(side), Utility.GetLanguageText(text), OnWarWordOver, true);
+        DialoguePanel.Show(NameOf(side), Utility.GetLanguageText(text), null, true)?.SetWaited(true);
     }
 }

@@ -30,7 +30,6 @@ public sealed partial class WarControl
         // Whoever fell first has lost, even if the winner's horse carries him off the field meanwhile.
         if (state == nameof(WarStatesEnd) || isEscape && state == nameof(WarStatesDead))
             return;
-        IsPause = true;
         IsEscape = isEscape;
         var hasWon = loseSize == Side.Left;
         WarResult = (int)(hasWon ? WarResultEnum.Win : WarResultEnum.Lose);
@@ -60,9 +59,7 @@ public sealed partial class WarControl
     /// <summary>Leaves the fight for the next pair, or a duel for where it came from.</summary>
     public void OnEndOver()
     {
-        IsPause = false;
         MagicControl.Instance.UnInitialize();
-        TimerManager.Instance.UnInitialize();
         SetSolo(false);
         if (IsEventSolo())
             EndEventSolo();

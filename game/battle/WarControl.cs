@@ -8,7 +8,7 @@ namespace Game;
 /// (who against whom, where, how the last fight ended) and all of the present fight. The computer is always on the left, the
 /// player on the right.
 /// </summary>
-public sealed partial class WarControl : Singleton<WarControl>
+public sealed partial class WarControl : OfGame<WarControl>
 {
     public enum Side
     {
@@ -110,12 +110,21 @@ public sealed partial class WarControl : Singleton<WarControl>
     /// <summary>Whom the camera follows: 0 nobody, 1 the left general, 2 the right one.</summary>
     public int m_camearFollow { get; set; }
 
-    /// <summary>The game stands still. It goes on at the speed that the player chose.</summary>
+    /// <summary>
+    /// The fight stands still while something on the screen waits for the player, and while a script wants it. What is set here is
+    /// the script's reason alone: it lifts no other.
+    /// </summary>
     public bool IsPause
     {
-        get => Clock.TimeScale == 0;
-        set => Utility.SetTimeScale(value ? 0 : GamePublic.Instance.IsSpeedUp ? 1.5f : 1);
+        get => _isHalted || WorldWaits.IsAny;
+        set
+        {
+            _isHalted = value;
+            SetPace();
+        }
     }
+
+    private bool _isHalted;
 
     /// <summary>The name of the fight's phase.</summary>
     public string state => m_statesManager?.CurrentState?.Name ?? "";

@@ -19,7 +19,7 @@ public sealed class WarState : GameState
         PlatformManager.Instance.EnterWar();
         BattleFightPanel_New.Show();
         War.m_statesManager!.ChangeState(nameof(WarStatesBeginning));
-        TimerManager.Instance.WaitForSeconds(0.5f, MoveCameraToLeft);
+        War.After(0.5f, MoveCameraToLeft);
         SoundController.Instance.PlayBackgroundMusic(Rng.Range(0, 100) > 49 ? "战斗2" : "战斗1");
     }
 
@@ -28,6 +28,7 @@ public sealed class WarState : GameState
     public override void OnExit()
     {
         War.UnInitialize();
+        Utility.SetTimeScale(1);
         ResourcesManager.Instance.UnloadUnusedAssets();
         BattleFightPanel_New.DestroyView();
     }
@@ -42,7 +43,7 @@ public sealed class WarState : GameState
             return;
         }
         War.leftGeneral!.PlayEntrance();
-        TimerManager.Instance.WaitForSeconds(3, MoveCameraToRight);
+        War.After(3, MoveCameraToRight);
     }
 
     public void MoveCameraToRight() => LookAt(WarControl.StartOf(War.m_spawnPointRight), OnCameraMoveRightOver);

@@ -2,11 +2,84 @@ using Engine;
 
 namespace Game;
 
-// The kings, cities and generals of the running game.
+// The running game, under the names that scripts and tables know.
 public sealed partial class GamePublic
 {
-    public DataManager DataManager { get; } = new();
+    private static RunningGame Running => RunningGame.Current;
+
+    // ---- date and place
+
+    /// <summary>The next entry of the world map is the first of a game.</summary>
+    public bool IsFirstEnter { get => Running.IsFirstEnter; set => Running.IsFirstEnter = value; }
+
+    /// <summary>Number of the running scenario, 1 for the first.</summary>
+    public int CurrentTimes { get => Running.Times; set => Running.Times = value; }
+
+    public int CurrentYear { get => Running.Year; set => Running.Year = value; }
+
+    /// <summary>0 during the yearly phase, else 1 to 12.</summary>
+    public int CurrentMonth { get => Running.Month; set => Running.Month = value; }
+
+    /// <summary>Name of the player's king.</summary>
+    public string CurrentKing { get => Running.King; set => Running.King = value; }
+
+    /// <summary>Identifies the running game among the saves.</summary>
+    public string RecordID { get => Running.RecordID; set => Running.RecordID = value; }
+
+    /// <summary>The running game came from a save and play has not yet gone on.</summary>
+    public bool IsLoadRecord { get => Running.IsLoadRecord; set => Running.IsLoadRecord = value; }
+
+    /// <summary>Whole numbers that scripts keep with the game and its saves, by names of their own; 0 where nothing was kept.</summary>
+    public OrderedMap<string, int> Notes { get => Running.Notes; set => Running.Notes = value; }
+
+    // ---- the realms
+
+    /// <summary>Kings, cities, generals and armies.</summary>
+    public DataManager DataManager => Running.DataManager;
 
     /// <summary>Courtships and marriages by the general.</summary>
-    public OrderedMap<string, RelationshipInfo> ListRelation = new();
+    public OrderedMap<string, RelationshipInfo> ListRelation { get => Running.Relations; set => Running.Relations = value; }
+
+    /// <summary>The killer move that a general always has.</summary>
+    public OrderedMap<string, int> GeneralMustKillMagic { get => Running.KillerMoves; set => Running.KillerMoves = value; }
+
+    /// <summary>General, item, enchant level.</summary>
+    public OrderedMap<string, OrderedMap<string, int>> DicEnchant { get => Running.Enchants; set => Running.Enchants = value; }
+
+    public OrderedMap<string, int> DicEnchantMaterials { get => Running.EnchantMaterials; set => Running.EnchantMaterials = value; }
+
+    // ---- gods, tournaments, duels
+
+    /// <summary>The kings among the gods that are still to be beaten.</summary>
+    public List<string> ListGod { get => Running.Gods; set => Running.Gods = value; }
+
+    /// <summary>God kings that the player defeated.</summary>
+    public int DefeatGodNum { get => Running.DefeatedGods; set => Running.DefeatedGods = value; }
+
+    public bool IsTournament { get => Running.IsTournament; set => Running.IsTournament = value; }
+
+    /// <summary>Year of the last tournament offer.</summary>
+    public int TournamentTime { get => Running.TournamentTime; set => Running.TournamentTime = value; }
+
+    /// <summary>A duel against a god is being fought, by this general of the player's.</summary>
+    public bool IsInternalAffairsSolo { get => Running.IsInternalAffairsSolo; set => Running.IsInternalAffairsSolo = value; }
+
+    public string m_selectSoloGeneral { get => Running.SoloGeneral; set => Running.SoloGeneral = value; }
+
+    /// <summary>Year in which the chance of such a duel was last drawn.</summary>
+    public int SoloYear { get => Running.SoloYear; set => Running.SoloYear = value; }
+
+    public bool IsMarrySolo { get => Running.IsMarrySolo; set => Running.IsMarrySolo = value; }
+
+    // ---- the dungeon
+
+    /// <summary>Number of the running dungeon, 0 for none.</summary>
+    public int FuBenID { get => Running.FuBenID; set => Running.FuBenID = value; }
+
+    /// <summary>The save slot in which the game was put aside when the dungeon began.</summary>
+    public int FuBenBackupIndex { get => Running.FuBenBackupIndex; set => Running.FuBenBackupIndex = value; }
+
+    public List<string> FuBenGenerals { get => Running.FuBenGenerals; set => Running.FuBenGenerals = value; }
+
+    public List<string> FuBenCompleteGenerals { get => Running.FuBenCompleteGenerals; set => Running.FuBenCompleteGenerals = value; }
 }

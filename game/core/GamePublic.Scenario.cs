@@ -10,7 +10,7 @@ public sealed partial class GamePublic
     /// <summary>Begins a new game: the scenario's tables become kings, cities and generals. The first scenario has the number 1.</summary>
     public void LoadTimesInfo(int index)
     {
-        Clear();
+        RunningGame.Begin();
         CurrentTimes = index;
         LuaDataManager.LoadTimes(index);
         DataManager.InitDataManager();
@@ -19,7 +19,6 @@ public sealed partial class GamePublic
         if (CurrentKing.Length == 0)
             Debugging.LogError(LuaDataManager.TimesPath(index) + "King: there is no king to play.");
         CurrentYear = Utility.GetDataInt(LuaDataManager.TimesSystem.YEAR);
-        CurrentMonth = 0;
         RecordID = DateTime.Now.Ticks.ToString();
         HistoricalEventsManager.Instance.LoadTimesEvents(index);
         WorldMapControl.Instance.GetWorldMapSprite();
@@ -28,7 +27,7 @@ public sealed partial class GamePublic
         RecordController.Prepare();
     }
 
-    /// <summary>Forgets what belonged to the last game and to no save.</summary>
+    /// <summary>Empties what the player has gathered, for scripts that begin anew within a game.</summary>
     public void Clear()
     {
         ListRelation.Clear();

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The running game: scenario, date and the player's king, the active data set, the player's options, and what belongs to
-/// one play-through without having a subsystem of its own.
+/// The way to everything, for the game and the scripts: the running game (<see cref="RunningGame"/>), the screens, the active data
+/// set and the player's options.
 /// </summary>
 public sealed partial class GamePublic : Singleton<GamePublic>
 {
@@ -16,24 +16,7 @@ public sealed partial class GamePublic : Singleton<GamePublic>
 
     private int m_difficulty;
 
-    // ---- the date and place of the running game, saved with a record
-
-    /// <summary>The next entry of the world map is the first of a game.</summary>
-    public bool IsFirstEnter { get; set; }
-
-    /// <summary>Number of the running scenario, 1 for the first.</summary>
-    public int CurrentTimes { get; set; }
-
-    public int CurrentYear { get; set; }
-
-    /// <summary>0 during the yearly phase, else 1 to 12.</summary>
-    public int CurrentMonth { get; set; }
-
-    /// <summary>Name of the player's king.</summary>
-    public string CurrentKing { get; set; } = "";
-
-    /// <summary>Identifies the running game among the saves.</summary>
-    public string RecordID { get; set; } = "";
+    public GamePublic() => RunningGame.Begin();
 
     // ---- the program
 
@@ -56,7 +39,7 @@ public sealed partial class GamePublic : Singleton<GamePublic>
         UIRoot = Scene.Find("UI Root");
         SceneRoot = Scene.Find("Scene Root");
         SceneCamera = SceneRoot?.Find("SceneCamera")?.GetComponent<Camera>();
-        DataManager.Reset();
+        RunningGame.Begin();
         m_difficulty = Settings.GetInt("Difficulty");
     }
 
@@ -83,56 +66,12 @@ public sealed partial class GamePublic : Singleton<GamePublic>
         }
     }
 
-    // ---- gods, tournaments, duels
-
-    public List<string> ListGod { get; } = [];
-
+    /// <summary>The cities that the data set hides until an event shows them.</summary>
     public List<string> ListHideCitys { get; } = [];
-
-    /// <summary>God kings that the player defeated.</summary>
-    public int DefeatGodNum { get; set; }
-
-    public bool IsTournament { get; set; }
-
-    /// <summary>Year of the last tournament offer.</summary>
-    public int TournamentTime { get; set; }
-
-    /// <summary>The running game came from a save and play has not yet gone on.</summary>
-    public bool IsLoadRecord { get; set; }
-
-    public bool IsInternalAffairsSolo { get; set; }
-
-    /// <summary>The player's general of the running duel against a god.</summary>
-    public string m_selectSoloGeneral = "";
-
-    /// <summary>Year in which the chance of such a duel was last drawn.</summary>
-    public int SoloYear { get; set; }
-
-    public bool IsMarrySolo { get; set; }
-
-    /// <summary>For the scripts.</summary>
-    public List<int> GeneralType { get; } = [];
-
-    // ---- what belongs to one play-through
-
-    /// <summary>The killer move that a general always has.</summary>
-    public OrderedMap<string, int> GeneralMustKillMagic = new();
 
     /// <summary>Items that batch forging leaves alone.</summary>
     public List<string> ListHeChengException = [];
 
-    /// <summary>General, item, enchant level.</summary>
-    public OrderedMap<string, OrderedMap<string, int>> DicEnchant = new();
-
-    public OrderedMap<string, int> DicEnchantMaterials = new();
-
-    /// <summary>Number of the running dungeon, 0 for none.</summary>
-    public int FuBenID;
-
-    /// <summary>The save slot in which the game was put aside when the dungeon began.</summary>
-    public int FuBenBackupIndex;
-
-    public List<string> FuBenGenerals = [];
-
-    public List<string> FuBenCompleteGenerals = [];
+    /// <summary>For the scripts.</summary>
+    public List<int> GeneralType { get; } = [];
 }

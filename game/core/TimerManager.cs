@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// Every delayed and repeated call of the game, in game time or real time, and the host of tasks that belong to no scene
-/// object. The end of each fight drops all pending timers.
+/// object.
 /// </summary>
 public sealed class TimerManager : Component
 {

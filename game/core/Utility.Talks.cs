@@ -15,7 +15,10 @@ public static partial class Utility
         UIManager.Instance.GetView(EventView) is not null || UIManager.Instance.GetView(DialogueView) is not null
         || Scene.Roots.Any(root => root.GetComponent<MessageBox>().Exists());
 
-    /// <summary>Begins a talk as soon as all before it are over. Whoever leaves the screen meanwhile doesn't hear it.</summary>
+    /// <summary>
+    /// Begins a talk as soon as all before it are over. It also waits for the end of a duel that interrupts the screen; after another
+    /// year has begun, or another game, nobody wants to hear it.
+    /// </summary>
     public static void AfterTalks(Callback begin)
     {
         if (IsAnyoneTalking)
@@ -26,9 +29,13 @@ public static partial class Utility
 
     private static IEnumerator WaitForSilence(Callback begin, IState? screen)
     {
-        while (IsAnyoneTalking)
+        var (game, year) = (RunningGame.Current, RunningGame.Current.Year);
+        while (IsAnyoneTalking || CurrentScreen != screen)
+        {
             yield return null;
-        if (CurrentScreen == screen)
-            begin();
+            if (RunningGame.Current != game || game.Year != year)
+                yield break;
+        }
+        begin();
     }
 }

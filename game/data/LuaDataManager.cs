@@ -43,7 +43,7 @@ public static class LuaDataManager
     public static XMLReadKing King = new();
     public static XMLReadCity City = new();
     public static XMLReadGeneral General = new();
-    public static XMLReadPath Path = new();
+    public static XMLReadPath Path { get => RunningGame.Current.Path; set => RunningGame.Current.Path = value; }
 
     // ---- extension tables
     public static OrderedMap<string, XMLDataTournamentAward> TournamentAward = new();

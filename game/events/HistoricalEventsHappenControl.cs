@@ -120,13 +120,10 @@ public sealed class HistoricalEventsHappenControl : Component
         if (events is { IsSoloMode: true, m_soloData: { } duel })
         {
             TournamentSelectControl.Cancel();
-            WarControl.Instance.SetEventSolo(duel);
+            events.BeginSolo(duel);
             return;
         }
-        if (events.CheckEvents() || !WorldMapControl.IsOnMap)
-            return;
-        WorldMapControl.Instance.IsPause = false;
-        WorldMapControl.Instance.ShowAwardString();
+        events.CheckEvents();
     }
 
     protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);

@@ -62,9 +62,7 @@ public sealed partial class HistoricalEventsManager
         if (State.Kings[name] is not { } king || !CheckNum(data.CityNum, king.Citys.Count) || !CheckNum(data.GeneralNum, king.Generals.Count)
             || !CheckCaptives(data.PersionNum, () => king.Prisons))
             return false;
-        var hasFallen = KingOverName == name;
-        KingOverName = "";
-        return CheckBool(data.Active, hasFallen)
+        return CheckBool(data.Active, KingOverName == name)
             && CheckBool(data.IsSelect, name == GamePublic.Instance.CurrentKing)
             && CheckNum(data.ObjectsNum, king.ObjectsDic.Count)
             && (data.HasObject.Type != DataNameType.Particular || king.ObjectsDic.ContainsKey(data.HasObject.Value));

@@ -11,9 +11,9 @@ public sealed partial class HistoricalEventsManager
     /// <summary>Takes the events of a scenario. Without its table nothing happens there.</summary>
     public void LoadTimesEvents(int index)
     {
-        Clear();
+        m_listEvent.Clear();
+        m_listGeneralStatus.Clear();
         EventFormat.ReadTable(index).ForEach(Add);
-        ReleaseStrangers();
     }
 
     /// <summary>Adds the event of a save.</summary>
@@ -33,13 +33,6 @@ public sealed partial class HistoricalEventsManager
             m_listBG.AddRange(folder.HeadInfo.Keys.Select(name => name["SHAPE/".Length..]));
         else
             m_listBG.AddRange(LuaDataManager.EventsBG.Values.Select(picture => picture.Path));
-    }
-
-    /// <summary>Generals for whom only the events of another game had plans may be found again.</summary>
-    internal void ReleaseStrangers()
-    {
-        var placed = m_listEvent.SelectMany(GeneralsOf).ToHashSet();
-        m_listGeneralStatus.RemoveAll(name => !placed.Contains(name));
     }
 
     private void Add(Data happening)

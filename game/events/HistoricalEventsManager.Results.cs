@@ -72,14 +72,11 @@ public sealed partial class HistoricalEventsManager
             successor.ChangeTheKing(oldName);
         if (GamePublic.Instance.CurrentKing == oldName)
             GamePublic.Instance.CurrentKing = name;
-        if (!State.Kings.ContainsKey(name))
-        {
-            var king = new KingInfo { Active = true, Name = name, FlagNum = old.FlagNum, Select = old.Select, Type = old.Type, Index = old.Index };
-            State.Kings[name] = king;
-            // What the player has bought and won stays his.
-            foreach (var (item, count) in old.ObjectsDic)
-                king.ObjectsAdd(item, count);
-        }
+        if (State.Kings[name] is not { } king)
+            State.Kings[name] = king = new() { Active = true, Name = name, FlagNum = old.FlagNum, Select = old.Select, Type = old.Type, Index = old.Index };
+        // What has been bought and won goes along with the realm.
+        foreach (var (item, count) in old.ObjectsDic)
+            king.ObjectsAdd(item, count);
         State.HandOver(oldName, name);
         return true;
     }
@@ -173,7 +170,6 @@ public sealed partial class HistoricalEventsManager
         if (!State.Generals.ContainsKey(data.Name1.Value) || !State.Generals.ContainsKey(data.Name2.Value))
             return false;
         IsSoloMode = true;
-        m_lastState = GamePublic.Instance.GameStatesManager?.CurrentState?.Name ?? "";
         m_soloData = data;
         return true;
     }

@@ -6,13 +6,15 @@ namespace Game;
 /// The historical events of the running game. At fixed moments the first one that is due happens: its results are applied, then
 /// the player is told of it.
 /// </summary>
-public sealed partial class HistoricalEventsManager : Singleton<HistoricalEventsManager>
+public sealed partial class HistoricalEventsManager : OfGame<HistoricalEventsManager>
 {
+    private static List<string> _pictures = [];
+
     /// <summary>All events of the running game, and those that have happened and wait to be told; the view takes them from here.</summary>
     public List<Data> m_listEvent = [], m_listHappenEvent = [];
 
     /// <summary>The pictures that the editor offers.</summary>
-    public List<string> m_listBG = [];
+    public List<string> m_listBG { get => _pictures; set => _pictures = value; }
 
     /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
     public List<string> m_listGeneralStatus = [];
@@ -43,32 +45,31 @@ public sealed partial class HistoricalEventsManager : Singleton<HistoricalEvents
     {
         if (!GamePublic.Instance.IsShowScene)
             return false;
-        if (m_listEvent.Find(IsDue) is { } next)
+        // A duel that waits comes first: the next event may ask for another one.
+        if (!IsSoloMode && m_listEvent.Find(IsDue) is { } next)
         {
             NoteRepetition(next);
             OnEventHappn(next);
             m_listHappenEvent.Add(next);
         }
+        KingOverName = "";
         if (m_listHappenEvent.Count == 0)
             return false;
         Tell();
         return true;
     }
 
-    /// <summary>Opens the view on what waits to be told. The map stands still meanwhile.</summary>
+    /// <summary>Opens the view on what waits to be told. What happens between two fights is told when the map is back.</summary>
     public void Tell()
     {
-        HistoricalEventsHappenControl.Show(m_listHappenEvent);
-        if (WorldMapControl.IsOnMap && !WorldMapControl.Instance.IsPause)
-            WorldMapControl.Instance.IsPause = true;
+        if (GamePublic.Instance.GameStatesManager?.CurrentState is not (BattleSelectState or WarState))
+            HistoricalEventsHappenControl.Show(m_listHappenEvent);
     }
 
-    /// <summary>Forgets the events of the last game, and what its map and its duels left for them.</summary>
-    internal void Clear()
+    /// <summary>All is told: now the duel is fought, from where the player is.</summary>
+    internal void BeginSolo(SoloData duel)
     {
-        m_listEvent.Clear();
-        m_listHappenEvent.Clear();
-        KingOverName = "";
-        IsGameFinish = IsGameOver = IsSoloMode = IsComebackFromSoloMode = false;
+        m_lastState = GamePublic.Instance.GameStatesManager?.CurrentState?.Name ?? "";
+        WarControl.Instance.SetEventSolo(duel);
     }
 }

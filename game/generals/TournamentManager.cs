@@ -6,7 +6,7 @@ namespace Game;
 /// The tournament of all kings: a knock-out of up to eight teams and three rounds. It is never saved; whoever takes part gets
 /// back his men and his health when it ends.
 /// </summary>
-public partial class TournamentManager : Singleton<TournamentManager>
+public partial class TournamentManager : OfGame<TournamentManager>
 {
     private const int TeamSize = 5;
     private const int MostOpponents = 7;

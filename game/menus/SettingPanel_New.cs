@@ -21,12 +21,7 @@ public sealed class SettingPanel_New : Component
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
-    public void OnButtonBack_Key()
-    {
-        if (WorldMapControl.IsOnMap)
-            WorldMapControl.Instance.IsPause = false;
-        DestroyView();
-    }
+    public void OnButtonBack_Key() => DestroyView();
 
     public void OnButtonEffectKey()
     {

@@ -152,8 +152,6 @@ public sealed class RecordPanel_New : RealmMapPanel
             return;
         }
         DestroyView();
-        if (WorldMapControl.IsOnMap)
-            WorldMapControl.Instance.IsPause = false;
     }
 
     private static void NewGame() => Leave(SelectTimes_New.Show);

@@ -73,12 +73,8 @@ public class MagicItemBase : Component
     /// <summary>Every frame from the one after its creation on, also before the magic has begun.</summary>
     protected virtual void OnFrame() { }
 
-    /// <summary>Calls after some seconds of real time, also when the magic is over by then, but never after the fight.</summary>
-    protected void After(float seconds, Callback next) => TimerManager.Instance.WaitForSeconds(seconds, () =>
-    {
-        if (War.m_warScene.Exists())
-            Try(() => next());
-    });
+    /// <summary>Calls after some seconds, also when the magic is over by then, but never after the fight.</summary>
+    protected void After(float seconds, Callback next) => War.After(seconds, () => Try(() => next()));
 
     /// <summary>An animation of the magic table's own pictures under this object; it tells of its end.</summary>
     protected AnimationComponent PlayOwnPictures(Vector3 place, Callback onFinish)

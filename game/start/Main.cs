@@ -86,10 +86,10 @@ public sealed partial class Main : ScreenDriver
             "WarScene" => nameof(WarState),
             _ => nameof(StartMenuState),
         };
-        if (state == nameof(InternalAffairsState))
-            game.IsFirstEnter = true;
         if (state != nameof(StartMenuState))
             game.LoadTimesInfo(1);
+        if (state == nameof(InternalAffairsState))
+            game.IsFirstEnter = true;
         game.GameStatesManager!.ChangeState(state);
     }
 

@@ -2,10 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>
-/// The end of a dialog that slides out first: comes once, after a moment of real time. A tween carries it, because the end of
-/// a fight drops all timers of the game.
-/// </summary>
+/// <summary>The end of a dialog that slides out first: comes once, after a moment of real time.</summary>
 internal sealed class DialogExit(Action end)
 {
     private bool _isOver;

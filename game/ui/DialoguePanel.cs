@@ -31,6 +31,7 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
     public bool m_isAutoHide;
     public float m_timetick;
     private float m_typeTime;
+    private WorldWaits? _waits;
 
     private ScrollView? TextScroll => m_content.Object.GetComponentInParent<ScrollView>();
 
@@ -58,11 +59,16 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
         m_message = message;
         m_onfinish = onfinish;
         m_isAutoHide = isAutoHide;
+        // Words that go by themselves accompany what happens.
+        SetWaited(!isAutoHide);
         m_timetick = 0;
         Utility.SetFont(m_text);
         SetMessageText("");
         DialogMoveComplete();
     }
+
+    /// <summary>Whether the world waits for these words.</summary>
+    internal void SetWaited(bool isWaited) => (_waits ??= m_buttonMask.GetComponent<WorldWaits>() ?? m_buttonMask.AddComponent<WorldWaits>()).Enabled = isWaited;
 
     /// <summary>Shows a text and its last line.</summary>
     public void SetMessageText(string message)
@@ -147,7 +153,6 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
 
     protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtoMask_Key);
 
-    /// <summary>Types and waits by itself: the end of a fight drops all timers of the game.</summary>
     protected override void Update()
     {
         if (m_isMoving)

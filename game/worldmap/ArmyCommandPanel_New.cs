@@ -38,11 +38,7 @@ public sealed class ArmyCommandPanel_New : MapCommandPanel
         SetPosition(point);
     }
 
-    public void OnButtonBG_Key()
-    {
-        Map.IsPause = false;
-        DestroyView();
-    }
+    public void OnButtonBG_Key() => DestroyView();
 
     public void OnButtonInfo_Key() => ArmyInfoPanel_New.Show(m_armyInfo, true);
 
@@ -67,7 +63,6 @@ public sealed class ArmyCommandPanel_New : MapCommandPanel
     private void OnTargetCitySelect(string cityName)
     {
         Map.IsSetTargetCity = false;
-        Map.IsPause = false;
         m_armyInfo.ArmyCtrl?.MoveToCity(cityName);
         DestroyView();
     }

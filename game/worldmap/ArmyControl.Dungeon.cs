@@ -7,9 +7,9 @@ public partial class ArmyControl
     private const string Namesake = "01";
     private const int DungeonFlag = 27;
 
-    public void OnFubenTipsOK() => Map.IsPause = false;
+    public void OnFubenTipsOK() { }
 
-    public void OnFubenEnterCancel() => Map.IsPause = false;
+    public void OnFubenEnterCancel() { }
 
     /// <summary>Uses up the key and puts the game aside; without a whole backup nobody goes in.</summary>
     public void OnFubenEnterOK()
@@ -17,6 +17,8 @@ public partial class ArmyControl
         var commander = Data.Generals[ArmyInfo.Major]!;
         var key = commander.Thing;
         commander.Thing = "";
+        // Nothing is on the screen while the backup is written.
+        Map.IsPause = true;
         GamePublic.Instance.FuBenBackupIndex = RecordController.Instance.GetFubenBackIndex();
         RecordController.Instance.SaveRecord(GamePublic.Instance.FuBenBackupIndex, OnEnterFuben, () =>
         {
@@ -67,7 +69,6 @@ public partial class ArmyControl
 
     private void AskForDungeon(string cityName, XMLDataFuben dungeon)
     {
-        Map.IsPause = true;
         if (Data.Generals[ArmyInfo.Major]?.Thing == dungeon.Thing)
         {
             m_attackCity = cityName;

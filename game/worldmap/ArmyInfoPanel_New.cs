@@ -35,11 +35,5 @@ public sealed class ArmyInfoPanel_New : MapInfoPanel
         m_textSoldierNum.Content = hasKing && isOwner ? Number(armyInfo.SoldierNum) : Unknown;
     }
 
-    /// <summary>Below the sheet of an own army its orders are still open, and the map waits for them.</summary>
-    public override void OnButtonBG_Key()
-    {
-        if (m_armyInfo.King != GamePublic.Instance.CurrentKing)
-            WorldMapControl.Instance.IsPause = false;
-        DestroyView();
-    }
+    public override void OnButtonBG_Key() => DestroyView();
 }

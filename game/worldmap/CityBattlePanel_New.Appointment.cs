@@ -121,7 +121,6 @@ public sealed partial class CityBattlePanel_New
             return;
         }
         Map.IsSetTargetCity = false;
-        Map.IsPause = false;
         m_armyControl?.MoveToCity(cityName);
         DestroyView();
     }

@@ -35,11 +35,7 @@ public sealed class CityCommandPanel_New : MapCommandPanel
         SetPosition(point);
     }
 
-    public void OnButtonBG_Key()
-    {
-        Map.IsPause = false;
-        DestroyView();
-    }
+    public void OnButtonBG_Key() => DestroyView();
 
     public void OnButtonInfo_Key() => CityInfoPanel_New.Show(m_cityName, true);
 

@@ -42,13 +42,7 @@ public sealed class CityInfoPanel_New : MapInfoPanel
             Object.GetComponent<KeyGroup>()?.SetActiveObject(m_buttonChangeCommander);
     }
 
-    /// <summary>Below the sheet of an own city its orders are still open, and the map waits for them.</summary>
-    public override void OnButtonBG_Key()
-    {
-        if (GamePublic.Instance.DataManager.GetKingInfo(GamePublic.Instance.CurrentKing)?.Citys.Contains(m_cityName) != true)
-            WorldMapControl.Instance.IsPause = false;
-        DestroyView();
-    }
+    public override void OnButtonBG_Key() => DestroyView();
 
     public void OnButtonChangeCommander_Key() => GeneralSelectPanel_New.Show(m_cityInfo.Generals, name =>
     {

@@ -17,19 +17,9 @@ public sealed partial class HistoryTimePanel_New
 
     private static KingInfo? King => Game.DataManager.GetKingInfo(Game.CurrentKing);
 
-    private static void Resume() => Map.IsPause = false;
+    private void FindGeneral() => ScrollViewPanel.Show("查找武将", King?.Generals ?? [], ShowLocation, (Callback?)null);
 
-    private void FindGeneral()
-    {
-        Map.IsPause = true;
-        ScrollViewPanel.Show("查找武将", King?.Generals ?? [], ShowLocation, Resume);
-    }
-
-    private void FindCity()
-    {
-        Map.IsPause = true;
-        ScrollViewPanel.Show("查找城市", King?.Citys ?? [], GoToCity, Resume);
-    }
+    private void FindCity() => ScrollViewPanel.Show("查找城市", King?.Citys ?? [], GoToCity, (Callback?)null);
 
     private void ShowLocation(string generalName)
     {
@@ -52,10 +42,7 @@ public sealed partial class HistoryTimePanel_New
         }
         m_currentLocationArmy = Game.DataManager.FindArmy(m_currentLocationGeneral);
         if (m_currentLocationArmy?.ArmyCtrl?.EntityObject is not { IsDestroyed: false } scene)
-        {
-            Resume();
             return;
-        }
         var army = m_currentLocationArmy;
         Map.SetCameraMoveToPoint(scene.Position, () => ArmyCommandPanel_New.Show(army, army.ArmyCtrl?.EntityObject?.Position ?? Vector3.Zero));
     }
@@ -66,11 +53,7 @@ public sealed partial class HistoryTimePanel_New
         Map.SetCameraMoveToCity(cityName, () => CityCommandPanel_New.Show(m_currentLocationCity, Map.GetCityWorldPos(m_currentLocationCity)));
     }
 
-    private void CloseLocation()
-    {
-        Resume();
-        m_locationRoot.SetActive(false);
-    }
+    private void CloseLocation() => m_locationRoot.SetActive(false);
 
     private static string CityOf(string generalName) => Game.DataManager.GetGeneralInfo(generalName)?.City ?? "";
 }

@@ -48,6 +48,8 @@ public sealed partial class HistoryTimePanel_New : Component
     {
         if (!Instance.Exists())
             return;
+        // His heir may have followed the king meanwhile.
+        Utility.SetLanguageText(Instance.m_kingName, Game.CurrentKing);
         Instance.Slide(Instance.m_timeRoot, isActive, TimeShown, TimeHidden);
         Instance.Slide(Instance.m_buttonSetting, isActive, SettingShown, SettingHidden);
         Instance.Slide(Instance.m_buttonsRoot, isActive, ButtonsShown, ButtonsHidden);
@@ -61,18 +63,15 @@ public sealed partial class HistoryTimePanel_New : Component
         Instance = this;
         var input = InputManager.Instance;
         input.AddOnClickEvent(m_buttonSetting, _ => IfRunning(Map.OnBack_Key));
-        input.AddOnClickEvent(m_buttonFindGeneral, _ => FindGeneral());
-        input.AddOnClickEvent(m_buttonFindCity, _ => FindCity());
-        input.AddOnClickEvent(m_buttonMap, _ => IfRunning(OnButtonMap));
+        input.AddOnClickEvent(m_buttonFindGeneral, _ => IfFree(FindGeneral));
+        input.AddOnClickEvent(m_buttonFindCity, _ => IfFree(FindCity));
+        input.AddOnClickEvent(m_buttonMap, _ => IfRunning(MapPanel_New.Show));
         input.AddOnClickEvent(m_buttonSpeed, _ => IfRunning(OnButtonSpeed));
         input.AddOnClickEvent(m_buttonPause, _ => OnButtonPause());
         input.AddOnClickEvent(m_buttonLocation, _ => GoToGeneral());
         input.AddOnClickEvent(m_buttonLocationBG, _ => CloseLocation());
         m_isSpeed = Game.IsWorldMapSpeedUp;
         ApplySpeed();
-        // The map may have paused on its way here.
-        if (Map.IsPause)
-            SetActive(false);
     }
 
     protected override void Update()
@@ -107,7 +106,6 @@ public sealed partial class HistoryTimePanel_New : Component
             ShowTime();
             return;
         }
-        Map.IsPause = true;
         DialoguePanel.Show(Game.CurrentKing, Utility.GetLanguageText(YearEndText), EndYear, false);
     }
 
@@ -118,14 +116,7 @@ public sealed partial class HistoryTimePanel_New : Component
         Game.GameStatesManager?.ChangeState(nameof(InternalAffairsState));
     }
 
-    private void ShowTime() =>
-        m_time.Content = $"{Game.CurrentYear}.{Game.CurrentMonth}";
-
-    private void OnButtonMap()
-    {
-        Map.IsPause = true;
-        MapPanel_New.Show();
-    }
+    private void ShowTime() => m_time.Content = $"{Game.CurrentYear}.{Game.CurrentMonth}";
 
     private void OnButtonSpeed()
     {
@@ -150,6 +141,13 @@ public sealed partial class HistoryTimePanel_New : Component
     private void IfRunning(Action action)
     {
         if (!m_isButtonPause)
+            IfFree(action);
+    }
+
+    /// <summary>Not while the panel slides out because something else waits for the player.</summary>
+    private static void IfFree(Action action)
+    {
+        if (!Map.IsPause)
             action();
     }
 

@@ -53,8 +53,11 @@ public sealed class InternalAffairsState : GameState
             return null;
         if (game.CurrentYear % 5 == 0 && game.TournamentTime != game.CurrentYear)
         {
-            game.TournamentTime = game.CurrentYear;
-            return () => MessageBox.Show("五年一度的比武大赛开始了, 是否参加比赛?", OnTournamentOK, null);
+            return () =>
+            {
+                game.TournamentTime = game.CurrentYear;
+                MessageBox.Show("五年一度的比武大赛开始了, 是否参加比赛?", OnTournamentOK, null);
+            };
         }
         if (game.ListGod.Count > 0 && game.CurrentYear % 3 == 0 && game.SoloYear != game.CurrentYear)
         {

@@ -30,14 +30,7 @@ public abstract class MapCommandPanel : Component
         m_root.Rect!.AnchoredPosition = place;
     }
 
-    /// <summary>Opens the menu of a template over a resting map.</summary>
-    protected static T? Open<T>(string path) where T : MapCommandPanel
-    {
-        // A search or the first day of a game leads here while the map runs.
-        if (!Map.IsPause)
-            Map.IsPause = true;
-        return UIManager.Instance.ShowView(path)?.GetComponent<T>();
-    }
+    protected static T? Open<T>(string path) where T : MapCommandPanel => UIManager.Instance.ShowView(path)?.GetComponent<T>();
 
     protected static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
 

@@ -55,13 +55,7 @@ public sealed class MapPanel_New : RealmMapPanel
 
     public void OnButtonReturn(SceneObject go) => OnButtonReturn_Key();
 
-    /// <summary>In the yearly phase there is no map that waits.</summary>
-    public void OnButtonReturn_Key()
-    {
-        if (WorldMapControl.IsOnMap)
-            WorldMapControl.Instance.IsPause = false;
-        DestroyView();
-    }
+    public void OnButtonReturn_Key() => DestroyView();
 
     public void OnListDown_Key()
     {

@@ -8,7 +8,10 @@ public sealed partial class WorldMapControl
     /// <summary>Moves all armies for one frame. What one of them does may pause the map: then the others wait.</summary>
     public void Update()
     {
-        if (m_isPause)
+        if (!WorldWaits.IsAny && !_isGliding)
+            ShowAwardString();
+        ShowStillness();
+        if (IsPause)
             return;
         // Attacks add armies while this goes on.
         for (var i = 0; i < State.Armys.Count; i++)
@@ -19,7 +22,7 @@ public sealed partial class WorldMapControl
             // A record that came without an object, out of an event or a save, gets one now.
             var scene = army.ArmyCtrl is { } own && own.EntityObject.Exists() ? own : new ArmyControl(army);
             scene.Update();
-            if (m_isPause)
+            if (IsPause)
                 return;
         }
         for (var i = State.Armys.Count - 1; i >= 0; i--)

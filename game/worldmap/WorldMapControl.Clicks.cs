@@ -21,14 +21,13 @@ public sealed partial class WorldMapControl
     {
         var point = PointerOnMap;
         var city = CityAt(point);
-        if (m_isPause)
+        if (IsPause)
         {
             // Whoever is asked for a city means the one below the army.
             if (IsSetTargetCity && city is not null)
                 AnswerTargetCity(city);
             return;
         }
-        IsPause = true;
         InitClick();
         if (city is not null)
             AddClickCity(city);
@@ -43,16 +42,13 @@ public sealed partial class WorldMapControl
     {
         IsSetTargetCity = true;
         SetTargetCityCallbackCSharp = answer;
-        InputManager.Instance.SetEnable(true);
     }
 
     /// <summary>The menu of the map. Escape, the right mouse button and the clock's button ask for it.</summary>
     public void OnBack_Key()
     {
-        if (IsSetTargetCity)
-            return;
-        SettingPanel_New.Show();
-        IsPause = true;
+        if (!IsPause)
+            SettingPanel_New.Show();
     }
 
     private static Vector2 PointerOnMap
@@ -78,13 +74,12 @@ public sealed partial class WorldMapControl
     {
         if (m_dicCityClick[go] is not { } city)
             return;
-        if (m_isPause)
+        if (IsPause)
         {
             if (IsSetTargetCity)
                 AnswerTargetCity(city);
             return;
         }
-        IsPause = true;
         InitClick();
         AddClickCity(city);
         AddArmysAt(PointerOnMap, null);
@@ -147,8 +142,7 @@ public sealed partial class WorldMapControl
         if (m_dicClick.Count == 1)
             OnTargetSelected(m_dicClick.Keys.First());
         else
-            ScrollViewPanel.Show(Utility.GetLanguageText(ChooseTitle), [.. m_dicClick.Keys], OnTargetSelected, () => IsPause = false);
-        IsPause = true;
+            ScrollViewPanel.Show(Utility.GetLanguageText(ChooseTitle), [.. m_dicClick.Keys], OnTargetSelected, (Callback?)null);
     }
 
     private void OnTargetSelected(string label)

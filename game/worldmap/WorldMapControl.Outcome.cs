@@ -7,9 +7,6 @@ public sealed partial class WorldMapControl
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
     private const int CaptivesText = 331, LossesText = 332;
 
-    /// <summary>A war is being settled by formula: news of it wait for its end.</summary>
-    private bool _isSettling;
-
     private static string Player => GamePublic.Instance.CurrentKing;
 
     /// <summary>Settles a war and tells how it ended, whom we took and whom we lost.</summary>
@@ -19,15 +16,7 @@ public sealed partial class WorldMapControl
         var isAttacker = army.King == Player;
         List<string> fighters = [.. army.Generals, .. enemy?.Generals ?? city?.Generals ?? []];
         var foe = (isAttacker ? enemy : army)?.Major ?? "";
-        _isSettling = true;
-        try
-        {
-            settle();
-        }
-        finally
-        {
-            _isSettling = false;
-        }
+        settle();
         int text;
         if (city is not null)
             text = (isAttacker, city.King == army.King) switch

@@ -69,17 +69,8 @@ public sealed partial class WorldMapControl
         return true;
     }
 
-    /// <summary>Tells something at once, or when the map is shown again and no event is being told.</summary>
-    private void Announce(string message)
-    {
-        if (!IsOnMap || _isSettling || HistoricalEventsHappenControl.IsOpen)
-        {
-            m_awardString = m_awardString.Length == 0 ? message : m_awardString + "\n" + message;
-            return;
-        }
-        IsPause = true;
-        ShowBettleAwardDiaog(message);
-    }
+    /// <summary>Tells something as soon as the map is shown and nobody else speaks.</summary>
+    private void Announce(string message) => m_awardString = m_awardString.Length == 0 ? message : m_awardString + "\n" + message;
 
     private void ChangeGameState(string state)
     {
@@ -88,7 +79,6 @@ public sealed partial class WorldMapControl
             OnFubenOverHandle(state);
             return;
         }
-        IsPause = true;
         m_awardString = "";
         var text = state switch
         {

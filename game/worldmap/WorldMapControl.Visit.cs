@@ -9,6 +9,7 @@ public sealed partial class WorldMapControl
     /// <summary>Shows the map as the records have it.</summary>
     public override void Initialize()
     {
+        _game = RunningGame.Current;
         if (!m_isCreateOver)
             BuildImmediately();
         var camera = GamePublic.Instance.SceneCamera;
@@ -24,9 +25,8 @@ public sealed partial class WorldMapControl
             var home = State.GetGeneralInfo(GamePublic.Instance.CurrentKing)?.City ?? "";
             SetCameraMoveToCity(home, () => CityCommandPanel_New.Show(home, GetCityWorldPos(home)));
         }
-        if (m_isPause)
-            SetIsPause(true);
-        ShowAwardString();
+        HistoricalEventsManager.Instance.Tell();
+        ShowStillness();
         var kings = State.GetKingList();
         for (var i = kings.Count - 1; i >= 0; i--)
             CheckIsKingOver(kings[i]);
@@ -35,9 +35,10 @@ public sealed partial class WorldMapControl
     /// <summary>Clears the scene away; the records stay.</summary>
     public override void UnInitialize()
     {
-        if (GamePublic.Instance.SceneCamera is { } camera)
-            CameraOffset = camera.Object.LocalPosition;
-        m_isPause = m_isFadeOver = m_isCreateOver = false;
+        if (_game is not null && GamePublic.Instance.SceneCamera is { } camera)
+            _game.CameraOffset = camera.Object.LocalPosition;
+        m_isPause = m_isFadeOver = m_isCreateOver = _isGliding = IsSetTargetCity = false;
+        _shown = default;
         for (var i = State.Armys.Count - 1; i >= 0; i--)
         {
             var army = State.Armys[i];
@@ -59,11 +60,17 @@ public sealed partial class WorldMapControl
             SetCameraMoveToPoint(city.Position, onfinish);
     }
 
-    /// <summary>Lets the camera glide to a point of the scene, as far as the map's edges allow.</summary>
+    /// <summary>Lets the camera glide to a point of the scene, as far as the map's edges allow. The map waits for what opens there.</summary>
     public void SetCameraMoveToPoint(Vector3 p, Callback? onfinish)
     {
-        if (GamePublic.Instance.SceneCamera is { } camera)
-            Utility.DoTweenMoveCS(camera.Object, MapCameraControl.Instance.Clamp(p), onfinish);
+        if (GamePublic.Instance.SceneCamera is not { } camera)
+            return;
+        _isGliding = onfinish is not null;
+        Utility.DoTweenMoveCS(camera.Object, MapCameraControl.Instance.Clamp(p), () =>
+        {
+            _isGliding = false;
+            onfinish?.Invoke();
+        });
     }
 
     public Vector3 GetCityWorldPos(string cityName) => m_dicCityNameObject[cityName]?.Position ?? Vector3.Zero;

@@ -13,7 +13,6 @@ public sealed partial class WorldMapControl
     /// <summary>The player's war for a city.</summary>
     public void SetWarDialogue(string cityName, ArmyInfo army)
     {
-        IsPause = true;
         ShowPlace(army);
         (m_onWarCityName, m_onWarArmy1, m_onWarArmy2) = (cityName, army, null);
         SetWarDialogueShow(cityName, army);
@@ -22,7 +21,6 @@ public sealed partial class WorldMapControl
     /// <summary>The player's war against an army.</summary>
     public void SetWarDialogue(ArmyInfo army1, ArmyInfo army2)
     {
-        IsPause = true;
         ShowPlace(army1);
         (m_onWarCityName, m_onWarArmy1, m_onWarArmy2) = (null, army1, army2);
         SetWarDialogueShow(army1, army2);
@@ -31,7 +29,6 @@ public sealed partial class WorldMapControl
     /// <summary>Settles the waiting war by formula.</summary>
     public void SkipBattle()
     {
-        IsPause = false;
         if (m_onWarArmy1?.ArmyCtrl is { } army)
         {
             if (m_onWarCityName is { Length: > 0 } city)
@@ -39,9 +36,6 @@ public sealed partial class WorldMapControl
             else if (m_onWarArmy2?.ArmyCtrl is { } enemy)
                 SettleAndTell(() => army.Attack(enemy, true), m_onWarArmy1, null, m_onWarArmy2);
         }
-        // The end of the game, or an event that the war set off, is being told already.
-        if (!IsPause)
-            ShowAwardString();
     }
 
     private void SetWarDialogueShow(string cityName, ArmyInfo army)

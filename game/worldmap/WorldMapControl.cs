@@ -11,14 +11,23 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
 {
     private bool m_isPause;
 
+    /// <summary>What armies, flags and input were last told.</summary>
+    private (bool IsStill, bool IsAsked) _shown;
+
+    /// <summary>Whose map is shown: a load has put another game in its place before the map is left.</summary>
+    private RunningGame? _game;
+
+    /// <summary>The camera is on its way to a place where something opens.</summary>
+    private bool _isGliding;
+
     /// <summary>The war results have something to tell; for the scripts.</summary>
     public bool IsShowDialog;
 
     /// <summary>A message that waits for the map to be shown, or "".</summary>
-    public string m_awardString = "";
+    public string m_awardString { get => RunningGame.Current.News; set => RunningGame.Current.News = value; }
 
     /// <summary>The place of the camera from one visit of the map to the next.</summary>
-    public Vector3 CameraOffset { get; set; }
+    public Vector3 CameraOffset { get => RunningGame.Current.CameraOffset; set => RunningGame.Current.CameraOffset = value; }
 
     /// <summary>The next click on a city answers a panel's question.</summary>
     public bool IsSetTargetCity { get; set; }
@@ -30,10 +39,13 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
     /// <summary>What the map and all on it lie under; null while it isn't shown.</summary>
     public SceneObject? MapSceneRoot { get; private set; }
 
-    /// <summary>Whatever asks the player something stops the map, and lets it go on at its end.</summary>
+    /// <summary>
+    /// The map stands still while something on the screen waits for the player, and while a script wants it. What is set here is the
+    /// script's reason alone: it lifts no other.
+    /// </summary>
     public bool IsPause
     {
-        get => m_isPause;
+        get => m_isPause || IsOnMap && IsPlayerAsked;
         set => SetIsPause(value);
     }
 
@@ -42,27 +54,13 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
 
     private static DataManager State => GamePublic.Instance.DataManager;
 
+    /// <summary>A view is open, the camera is on its way to one, a city is to be chosen, or there are news.</summary>
+    private bool IsPlayerAsked => WorldWaits.IsAny || _isGliding || IsSetTargetCity || m_awardString.Length > 0;
+
     public void SetIsPause(bool state)
     {
         m_isPause = state;
-        if (!IsOnMap)
-            return;
-        InputManager.Instance.SetEnable(!state);
-        HistoryTimePanel_New.SetActive(!state);
-        foreach (var army in State.Armys.Select(army => army.ArmyCtrl).OfType<ArmyControl>())
-        {
-            if (state)
-                army.Pause();
-            else
-                army.Resume();
-        }
-        foreach (var flag in m_dicCityNameObject.Values.Select(city => city.Find(FlagName)?.GetComponent<AnimationComponent>()))
-        {
-            if (state)
-                flag?.Pause();
-            else
-                flag?.Resume();
-        }
+        ShowStillness();
     }
 
     /// <summary>Shows the message that waited for the map.</summary>
@@ -70,12 +68,36 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
     {
         if (m_awardString.Length == 0)
             return;
-        IsPause = true;
-        ShowBettleAwardDiaog(m_awardString);
+        var news = m_awardString;
         m_awardString = "";
+        DialoguePanel.Show(GamePublic.Instance.CurrentKing, news, null, false);
     }
 
-    /// <summary>The player's king tells something; the map goes on when he has finished.</summary>
-    private void ShowBettleAwardDiaog(string message) =>
-        DialoguePanel.Show(GamePublic.Instance.CurrentKing, message, () => IsPause = false, false);
+    /// <summary>Armies, flags and the clock's panel rest and go on with the map. Only a choice of a city wants clicks on a resting map.</summary>
+    private void ShowStillness()
+    {
+        var now = (IsPause, IsSetTargetCity);
+        if (!IsOnMap || _shown == now)
+            return;
+        var isChange = _shown.IsStill != now.IsPause;
+        _shown = now;
+        InputManager.Instance.SetEnable(!now.IsPause || now.IsSetTargetCity);
+        if (!isChange)
+            return;
+        HistoryTimePanel_New.SetActive(!now.IsPause);
+        foreach (var army in State.Armys.Select(army => army.ArmyCtrl).OfType<ArmyControl>())
+        {
+            if (now.IsPause)
+                army.Pause();
+            else
+                army.Resume();
+        }
+        foreach (var flag in m_dicCityNameObject.Values.Select(city => city.Find(FlagName)?.GetComponent<AnimationComponent>()))
+        {
+            if (now.IsPause)
+                flag?.Pause();
+            else
+                flag?.Resume();
+        }
+    }
 }

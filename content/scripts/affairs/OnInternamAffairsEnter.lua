@@ -2,7 +2,6 @@
 local M = module(...)
 
 function M.OnInternamAffairsEnter()
-    OnMonthPassed.NewYear()
     if GamePublic.Instance.IsFirstEnter then
         Alliances.Begin()
     end

@@ -2,31 +2,28 @@
 local M = module(...)
 
 local ticksOfMonth = 5
-local tick = 0
-local month = 0
 
 function M.OnMonthPassed()
     if WorldMapControl.Instance:CheckIsGameOver() then
         return
     end
-    tick = (tick + 1) % ticksOfMonth
+    -- 行至第几息, 月初之事已办到何月, 都随局记下: 读档之后不再办一遍.
+    local notes = GamePublic.Instance.Notes
+    local tick = (Realm.Note("息", 0) + 1) % ticksOfMonth
+    notes["息"] = tick
     for _, king in ipairs(Realm.ComputerKings()) do
         if king.Index % ticksOfMonth == tick then
             Kings.Act(king)
         end
     end
-    if GamePublic.Instance.CurrentMonth ~= month then
-        month = GamePublic.Instance.CurrentMonth
-        M.NewMonth()
+    local month = GamePublic.Instance.CurrentMonth
+    if Realm.Note("月", 0) ~= month then
+        notes["月"] = month
+        M.NewMonth(month)
     end
 end
 
--- 一年之始调用: 新的一局也从正月算起, 不论上一局停在何月.
-function M.NewYear()
-    month = 0
-end
-
-function M.NewMonth()
+function M.NewMonth(month)
     for _, general in pairs(Realm.State().Generals) do
         if general.Status == "登" then
             Growth.Rest(general)

@@ -5,6 +5,15 @@ function M.State()
     return GamePublic.Instance.DataManager
 end
 
+-- 随局记下的一个整数; 还没有记过便记下初值. 存档时一并存下.
+function M.Note(name, first)
+    local notes = GamePublic.Instance.Notes
+    if not notes:ContainsKey(name) then
+        notes[name] = first
+    end
+    return notes[name]
+end
+
 -- 列表的副本: 走列表时若会改动它, 便走副本.
 function M.Copy(list)
     local copy = {}

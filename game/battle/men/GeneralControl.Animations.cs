@@ -40,8 +40,8 @@ public partial class GeneralControl
         TurnBody(isHitFront);
         var type = BodySpineData!;
         Play(Rng.Range(0, 3) switch { 0 => type.Attack1, 1 => type.Attack2, _ => type.Attack3 }, false, 2);
-        TimerManager.Instance.WaitForSeconds(EffectSeconds, OnGeneralAttackEvent);
-        TimerManager.Instance.WaitForSeconds(StrikeSeconds, OnAttackFinish);
+        War.After(EffectSeconds, OnGeneralAttackEvent);
+        War.After(StrikeSeconds, OnAttackFinish);
     }
 
     public override void PlayAnimationSpell1()
@@ -56,7 +56,7 @@ public partial class GeneralControl
     {
         Utility.PlaySpineAnim(BodyAnimationSpine, BodySpineData!.SpellArrow, false);
         ForgetLoops();
-        TimerManager.Instance.WaitForSeconds(ShotSeconds, OnShotAnimOver);
+        War.After(ShotSeconds, OnShotAnimOver);
     }
 
     public void PlayAnimationShot2() => PlayAnimationShot1();
@@ -82,7 +82,7 @@ public partial class GeneralControl
     {
         Utility.PlaySpineAnim(BodyAnimationSpine, BodySpineData!.Hit, false);
         ForgetLoops();
-        TimerManager.Instance.WaitForSeconds(PainSeconds, BackAnimation);
+        War.After(PainSeconds, BackAnimation);
     }
 
     public override void PlayAnimationDeath()

@@ -74,7 +74,7 @@ public partial class GeneralControl
     public int OnSecKill()
     {
         ShowDeathRing();
-        TimerManager.Instance.WaitForSeconds(0.2f, ShowDeathRing);
+        War.After(0.2f, ShowDeathRing);
         return m_generalInfo.CurHP;
     }
 

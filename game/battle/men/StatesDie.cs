@@ -26,7 +26,7 @@ public sealed class StatesDie(HumanEntity man) : ManState(man)
 
     public void SoldierDeath()
     {
-        TimerManager.Instance.WaitForSeconds(1, SoldierDisappear);
+        War.After(1, SoldierDisappear);
         // A horse is too heavy to fly.
         if (!soldier!.m_forceData.IsHorse)
             Fall(_soldierFall, 80, null);

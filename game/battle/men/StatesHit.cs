@@ -8,7 +8,7 @@ public sealed class StatesHit(HumanEntity man) : ManState(man)
     public override void OnEnter()
     {
         manEntity.PlayAnimationPain();
-        TimerManager.Instance.WaitForSeconds(Seconds, OnFinish);
+        War.After(Seconds, OnFinish);
     }
 
     /// <summary>He may have fallen or been struck again meanwhile.</summary>

@@ -3,5 +3,5 @@ namespace Game;
 /// <summary>A fighting general falls, in slow motion.</summary>
 public sealed class WarStatesDead : GameState
 {
-    public override void OnEnter() => Utility.SetTimeScale(0.5f);
+    public override void OnEnter() => WarControl.Instance.SetPace();
 }

@@ -21,6 +21,7 @@ public sealed class WarStatesRunning : GameState
     /// <summary>From pixels to units of the field; the window may change its size.</summary>
     private static Vector2 Scale => _designSize / Window.Size;
 
+    /// <summary>A script that has halted the fight meant its beginning or its magic.</summary>
     public override void OnEnter() => WarControl.Instance.IsPause = false;
 
     public override void Update()
@@ -62,7 +63,7 @@ public sealed class WarStatesRunning : GameState
     private void Press()
     {
         m_isMouseMove = false;
-        m_isMouseDown = Clock.TimeScale != 0 && _dragArea.Contains(Camera.ScreenToViewport(Input.Pointer))
+        m_isMouseDown = !WarControl.Instance.IsPause && _dragArea.Contains(Camera.ScreenToViewport(Input.Pointer))
             && !ClickIsOverUI.Instance.IsPointerOverUIObject(0);
         m_mouseDownPos = Input.Pointer;
     }

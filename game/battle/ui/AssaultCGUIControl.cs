@@ -76,7 +76,7 @@ public sealed class AssaultCGUIControl : Component
 
     protected override void Update()
     {
-        var isPaused = Clock.TimeScale == 0;
+        var isPaused = WarControl.Instance.IsPause;
         if (Input.WentDown(MouseButton.Primary) || _wasPaused && !isPaused)
             UnInitialize();
         _wasPaused = isPaused;

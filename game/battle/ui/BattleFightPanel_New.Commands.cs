@@ -83,13 +83,11 @@ public sealed partial class BattleFightPanel_New
     {
         if (m_isRetreat || !IsRunningOrMagic)
             return;
-        War.IsPause = true;
-        MessageBox.Show("是否确定要撤退?", OnRetreatOK, () => War.IsPause = false);
+        MessageBox.Show("是否确定要撤退?", OnRetreatOK, null);
     }
 
     private void OnRetreatOK()
     {
-        War.IsPause = false;
         if (!IsRunningOrMagic)
             return;
         War.SetArmyEscape((int)WarControl.Side.Right);
@@ -282,10 +280,9 @@ public sealed partial class BattleFightPanel_New
         m_root2.SetActive(isShown);
     }
 
-    /// <summary>The building of the fight has left the game paused: this lets it go, at the player's speed.</summary>
     private void ShowSpeed()
     {
-        War.IsPause = false;
+        War.SetPace();
         Utility.SetText(m_buttonSpeedUp.Children[0], GamePublic.Instance.IsSpeedUp ? "减速" : "加速");
     }
 

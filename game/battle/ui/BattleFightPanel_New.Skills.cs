@@ -57,7 +57,7 @@ public sealed partial class BattleFightPanel_New
         m_textSkillInfo.Content = $"Lv.{magic.Level}\n{Utility.GetLanguageText(MPText)}:{magic.MP} {Utility.GetLanguageText(AttackText)}:{magic.ATTACK}";
         MagicControl.Instance.SetMagic(id, (int)WarControl.Side.Right);
         m_skillInfoRoot.SetActive(true);
-        TimerManager.Instance.WaitForSeconds(2, HideSkillInfoPanel);
+        War.After(2, HideSkillInfoPanel);
     }
 
     public void HideSkillInfoPanel()

@@ -67,7 +67,7 @@ public sealed partial class BattleFightPanel_New : Component
     {
         m_magicExtendRoot.SetActive(true);
         Utility.SetLanguageText(m_textMagicExtendName, message);
-        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, new Vector3(0, -300, 0), () => TimerManager.Instance.WaitForSeconds(2, () =>
+        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, new Vector3(0, -300, 0), () => War.After(2, () =>
         {
             if (m_magicExtendRoot.Exists() && !_isDecided)
                 Utility.DoTweenMoveCS(m_magicExtendRoot, new Vector3(0, -200, 0), null);

@@ -111,7 +111,7 @@ public sealed partial class BattleFightingControl_CS
         View.m_skillInfoPanelMP.Content = magic?.MP ?? "";
         CastSelected();
         View.m_skillInfoPanel.SetActive(true);
-        TimerManager.Instance.WaitForSeconds(InfoSeconds, CloseSkillInfo);
+        War.After(InfoSeconds, CloseSkillInfo);
     }
 
     private void OnButtonSkillConfirmBoxOK(SceneObject go)

@@ -3,11 +3,7 @@ namespace Game;
 /// <summary>The choice of the next pair of a war.</summary>
 public sealed class BattleSelectState : GameState
 {
-    public override void OnEnter()
-    {
-        Utility.SetTimeScale(1);
-        BattleSelectPanel_New.Show();
-    }
+    public override void OnEnter() => BattleSelectPanel_New.Show();
 
     public override void OnExit()
     {

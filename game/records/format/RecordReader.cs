@@ -67,17 +67,30 @@ internal sealed class RecordReader
         return (head, reader.ReadToEnd());
     }
 
-    /// <summary>Replaces the running game.</summary>
+    /// <summary>Replaces the running game; if that fails after all, the old one stays.</summary>
     public void Apply()
     {
+        var old = RunningGame.Current;
+        try
+        {
+            Fill(RunningGame.Begin().DataManager);
+        }
+        catch
+        {
+            RunningGame.Return(old);
+            MyPathfinding.Instance.Initialize();
+            throw;
+        }
+    }
+
+    private void Fill(DataManager state)
+    {
         var game = GamePublic.Instance;
-        var state = game.DataManager;
         game.CurrentYear = Utility.GetDataInt(_head.HistoryTime);
         game.CurrentMonth = Utility.GetDataInt(_head.HistoryTimeMonth);
         _misc(game);
         if (game.RecordID.Length == 0)
             game.RecordID = DateTime.Now.Ticks.ToString();
-        state.Reset();
         foreach (var king in _kings)
             state.Kings.Add(king.Name, king);
         game.CurrentKing = FindKing([.. state.Kings.Keys]);
@@ -88,7 +101,6 @@ internal sealed class RecordReader
             put(city);
             state.Citys.Add(city.Name, city);
         }
-        LuaDataManager.Path = new XMLReadPath();
         foreach (var path in _paths)
             LuaDataManager.Path.Data.Add(path.Sequence, path);
         MyPathfinding.Instance.Initialize();
@@ -172,22 +184,14 @@ internal sealed class RecordReader
 
     private void ApplyRest(GamePublic game)
     {
-        var events = HistoricalEventsManager.Instance;
-        events.Clear();
         foreach (var element in _body.Elements("HistoryEvents"))
-            events.LoadEvents(element);
-        events.ReleaseStrangers();
-        game.ListRelation.Clear();
+            HistoricalEventsManager.Instance.LoadEvents(element);
         foreach (var relation in _relations)
             game.ListRelation[relation.m_name] = relation;
         game.GeneralMustKillMagic = RecordForms.ReadPairs(Single("GeneralMustKillMagic"));
-        game.DicEnchant.Clear();
         foreach (var element in Named("Enchant"))
             game.DicEnchant[Name(element)] = Counts((string?)element.Attribute("Enchant"));
         game.DicEnchantMaterials = Counts(Single("EnchantMaterials"));
-        game.FuBenID = 0;
-        game.FuBenGenerals = [];
-        game.FuBenCompleteGenerals = [];
         _fuben?.Invoke(game);
     }
 

@@ -5,14 +5,23 @@ internal static class RecordTables
 {
     public static readonly RecordFields<GamePublic> Misc = new RecordFields<GamePublic>()
         .Bool("IsFirstEnter", g => g.IsFirstEnter, (g, v) => g.IsFirstEnter = v)
-        .Point("StrategyCamPos", _ => WorldMapControl.Instance.CameraOffset, (_, v) => WorldMapControl.Instance.CameraOffset = v)
+        .Point("StrategyCamPos", _ => RunningGame.Current.CameraOffset, (_, v) => RunningGame.Current.CameraOffset = v)
         .Int("DefeatGodNum", g => g.DefeatGodNum, (g, v) => g.DefeatGodNum = v)
         .Int("TournamentTime", g => g.TournamentTime, (g, v) => g.TournamentTime = v)
         .Int("SoloYear", g => g.SoloYear, (g, v) => g.SoloYear = v)
         .Text("RecordID", g => g.RecordID, (g, v) => g.RecordID = v)
         // Coins don't travel with a game: each load begins with the same sum.
         .Int("CurrentMoney", _ => UserInfoControl.Instance.Money, (_, _) => UserInfoControl.Instance.Money = 10000)
-        .Int("CurrentTimes", g => g.CurrentTimes, (g, v) => g.CurrentTimes = v);
+        .Int("CurrentTimes", g => g.CurrentTimes, (g, v) => g.CurrentTimes = v)
+        // Older saves know neither: all gods of the data set are still to be beaten, and the scripts begin their notes anew.
+        .Add("ListGod", g => RecordForms.Write(g.ListGod), text => g =>
+        {
+            if (text is null)
+                g.InitGodList();
+            else
+                g.ListGod = RecordForms.ReadTexts(text);
+        })
+        .Pairs("Notes", g => g.Notes, (g, v) => g.Notes = v);
 
     public static readonly RecordFields<KingInfo> Kings = new RecordFields<KingInfo>()
         .Bool("Active", k => k.Active, (k, v) => k.Active = v)

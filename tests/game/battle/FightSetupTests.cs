@@ -110,7 +110,7 @@ public class FightSetupTests : BattleTest
         Prepare();
         var camera = GamePublic.Instance.SceneCamera!;
         Assert.Equal("WarScene_Boat", War.m_warScene!.Object.Name);
-        Assert.Equal((false, true), (camera.Orthographic, War.IsPause));
+        Assert.False(camera.Orthographic);
         Assert.Equal((-600, 600), (War.leftGeneral!.transform.LocalPosition.X, War.rightGeneral!.transform.LocalPosition.X));
         var scene = War.m_warScene.Object;
         War.UnInitialize();

@@ -12,16 +12,8 @@ public class EventConditionTests : RealmTest
 
     public EventConditionTests()
     {
-        Events.Clear();
         GamePublic.Instance.IsShowScene = true;
         (GamePublic.Instance.CurrentYear, GamePublic.Instance.CurrentMonth) = (200, 3);
-    }
-
-    public override void Dispose()
-    {
-        Events.Clear();
-        GC.SuppressFinalize(this);
-        base.Dispose();
     }
 
     /// <summary>Whether an event with these conditions happens now.</summary>
@@ -113,7 +105,8 @@ public class EventConditionTests : RealmTest
     {
         var fallen = Entry<KingData>(king => { king.Name.Is("刘备"); king.Active.Is(true); });
         Events.KingOverName = "刘备";
-        Assert.False(Happens(Entry<KingData>(king => { king.Name.Is("刘备"); king.CityNum.Is(9); })));
+        // Another event asks after another king first.
+        Events.m_listEvent.Add(Event("问孙权", Entry<KingData>(king => { king.Name.Is("孙权"); king.Active.Is(true); })));
         Assert.True(Happens(fallen));
         Assert.False(Happens(fallen));
         Events.IsGameOver = Events.IsGameFinish = true;

@@ -14,7 +14,6 @@ public class EventEditorTests : CourtTest
 
     public EventEditorTests()
     {
-        HistoricalEventsManager.Instance.Clear();
         HistoricalEventsManager.Instance.m_listBG = ["SCENE/A", "SCENE/B", "SCENE/C"];
         LuaDataManager.NoSelectGeneral = new();
         var states = GamePublic.Instance.GameStatesManager!;

@@ -9,8 +9,6 @@ public class EventFormatTests : TableTest
 {
     private static HistoricalEventsManager Events => HistoricalEventsManager.Instance;
 
-    public EventFormatTests() => Events.Clear();
-
     private static string Write(Data happening)
     {
         var element = new XElement("HistoryEvents");
@@ -104,16 +102,12 @@ public class EventFormatTests : TableTest
               <B Name="戊"><ListCondition Type="99999999999"/></B>
             </GameRecord>
             """);
-        (Events.KingOverName, Events.IsSoloMode) = ("董卓", true);
-        Events.m_listHappenEvent.Add(new Data());
         Events.LoadTimesEvents(7);
         Assert.Equal(["甲", "丙"], Events.m_listEvent.Select(happening => happening.Name));
         Assert.All(Events.m_listEvent, happening => Assert.True(happening is { IsSystem: true, IsHappen: false }));
         Assert.Equal((0, DataNumType.Equal), (Events.m_listEvent[1].ListCondition[1].HistoryTimeData!.YearNum.Value, Events.m_listEvent[1].ListCondition[1].HistoryTimeData!.YearNum.Type));
         Assert.NotNull(Events.m_listEvent[1].ListCondition[0].KingData);
         Assert.Equal(3, Errors.Count);
-        // Nothing of the last game is left.
-        Assert.Equal(("", false, 0), (Events.KingOverName, Events.IsSoloMode, Events.m_listHappenEvent.Count));
     }
 
     [Fact]
@@ -123,8 +117,7 @@ public class EventFormatTests : TableTest
         Events.m_listGeneralStatus.Clear();
         Table("Config/Extend/HistoryEvents7", Plan.Replace("{0}", "庞统"));
         Events.LoadTimesEvents(7);
-        Events.LoadTimesEvents(7);
-        Assert.Equal(["庞统", "庞统"], Events.m_listGeneralStatus);
+        Assert.Equal(["庞统"], Events.m_listGeneralStatus);
         Table("Config/Extend/HistoryEvents8", Plan.Replace("{0}", "徐庶"));
         Events.LoadTimesEvents(8);
         Assert.Equal(["徐庶"], Events.m_listGeneralStatus);

@@ -10,8 +10,6 @@ public class EventResultTests : MapTest
 {
     private static HistoricalEventsManager Events => HistoricalEventsManager.Instance;
 
-    public EventResultTests() => Events.Clear();
-
     private static void Happen(params ConditionData[] results)
     {
         foreach (var result in results)
@@ -144,8 +142,7 @@ public class EventResultTests : MapTest
             Entry<SoloData>(duel => { duel.Name1.Is("张飞"); duel.Name2.Is("华佗"); }),
         ];
         Happen(duels);
-        Assert.Equal((true, "徐晃", nameof(WorldMapState)), (Events.IsSoloMode, Events.m_soloData!.Name2.Value, Events.m_lastState));
-        Events.Clear();
+        Assert.Equal((true, "徐晃"), (Events.IsSoloMode, Events.m_soloData!.Name2.Value));
     }
 }
 

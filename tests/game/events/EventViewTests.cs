@@ -13,7 +13,6 @@ public class EventViewTests : DialogTest
 
     public EventViewTests()
     {
-        Events.Clear();
         GamePublic.Instance.IsShowScene = true;
     }
 

@@ -117,11 +117,10 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
-    public void Long_peace_makes_a_king_reckless_but_not_the_years_between_two_games()
+    public void Long_peace_makes_a_king_reckless()
     {
         City("长安").King = "刘备";
         Place("关羽", "刘备", "长安");
-        Assert.Equal(false, AttackIn(190));
         Assert.Equal(false, AttackIn(208));
         for (var year = 209; year < 216; year++)
             AttackIn(year);
@@ -135,7 +134,7 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
-    public void The_first_month_of_a_new_game_counts_even_if_the_last_game_ended_in_it()
+    public void The_work_of_a_month_is_done_once_in_each_game()
     {
         Run("""
             WorldMapControl = { Instance = { CheckIsGameOver = function() return false end } }
@@ -146,7 +145,8 @@ public class WorldScriptsTests : RealmTest
         GamePublic.Instance.CurrentMonth = 1;
         Run("OnMonthPassed.OnMonthPassed() OnMonthPassed.OnMonthPassed()");
         Assert.Equal(1.0, Run("return months"));
-        Run("OnInternamAffairsEnter.OnInternamAffairsEnter() OnMonthPassed.OnMonthPassed()");
+        RunningGame.Begin().Month = 1;
+        Run("OnMonthPassed.OnMonthPassed()");
         Assert.Equal(2.0, Run("return months"));
     }
 

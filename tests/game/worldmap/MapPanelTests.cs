@@ -54,9 +54,9 @@ public class MapPanelTests : MapTest
     [Fact]
     public void Strangers_see_who_rules_a_city_and_only_its_owner_how_strong_it_is()
     {
-        Map.IsPause = true;
         CityInfoPanel_New.Show("成都", false);
         Loop.Step();
+        Assert.True(Map.IsPause);
         Assert.Equal(("诸葛亮", "刘备", "--", "--"), (Says("m_textCommanderName"), Says("m_textKingName"), Says("m_textGeneralNum"), Says("m_textMoney")));
         Assert.False(Element("m_buttonChangeWise").ActiveInHierarchy);
         Tap("m_buttonClose");
@@ -67,7 +67,7 @@ public class MapPanelTests : MapTest
         Assert.Equal(("--", "--", "70"), (Says("m_textCommanderName"), Says("m_textKingName"), Says("m_textMoney")));
 
         // The orders of an own city are still open below its sheet.
-        Map.IsPause = true;
+        CityCommandPanel_New.Show("许昌", Vector3.Zero);
         CityInfoPanel_New.Show("许昌", true);
         Loop.Step();
         Assert.Equal(("3/20", "10/40"), (Says("m_textGeneralNum"), Says("m_textReserveNum")));
@@ -168,7 +168,6 @@ public class MapPanelTests : MapTest
     [Fact]
     public void A_stranger_sees_where_an_army_goes_but_not_how_strong_it_is()
     {
-        Map.IsPause = true;
         ArmyInfoPanel_New.Show(Send("成都", "长安", "张飞", "关羽"), false);
         Loop.Step();
         Assert.Equal(("刘备", "成都", "长安", "--", "--"), (Says("m_textKingName"), Says("m_textFromCity"), Says("m_textTargetCity"),
@@ -180,9 +179,9 @@ public class MapPanelTests : MapTest
     [Fact]
     public void The_overview_goes_round_the_kings_and_lets_the_map_go_on()
     {
-        Map.IsPause = true;
         MapPanel_New.Show();
         Loop.Step();
+        Assert.True(Map.IsPause);
         var panel = Element("MapPanel").GetComponent<MapPanel_New>()!;
         panel.OnListUp_Key();
         Assert.Equal(King(State.GetKingList()[^1]).Generals.Count.ToString(), Says("m_textGeneral"));
@@ -202,7 +201,6 @@ public class MapPanelTests : MapTest
     /// <summary>Opens the dispatch from 许昌 and taps the rows of these generals.</summary>
     private static void Choose(params string[] generals)
     {
-        Map.IsPause = true;
         CityBattlePanel_New.Show("许昌");
         Loop.Step();
         foreach (var name in generals)

@@ -86,6 +86,8 @@ public class PlayerWarTests : MapTest
         Rng.Source = new GivenDraws(0.1);
         Send("成都", "洛阳", "张飞");
         MarchUntil(() => City("洛阳").King == "刘备");
+        // The news are told.
+        Map.Update();
         Assert.False(Map.IsPause);
         Assert.Equal("", Map.m_awardString);
     }

@@ -103,7 +103,6 @@ public class SuccessionTests : MapTest
     public void What_the_end_brings_is_told_before_the_game_ends()
     {
         var events = HistoricalEventsManager.Instance;
-        events.Clear();
         GamePublic.Instance.IsShowScene = true;
         events.m_listEvent.Add(EventEntries.Event("归一", EventEntries.Entry<HistoricalEventsDefine.GameFinishData>(_ => { })));
         State.HandOver("曹操", "孙权");
@@ -115,6 +114,5 @@ public class SuccessionTests : MapTest
         events.m_listHappenEvent.Clear();
         Assert.True(Map.CheckIsGameOver());
         Assert.IsType<StartMenuState>(GamePublic.Instance.GameStatesManager!.CurrentState);
-        events.Clear();
     }
 }

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>One instance for each running game: it goes when another game begins.</summary>
+public class OfGame<T> where T : class, new()
+{
+    public static T Instance => RunningGame.Current.Of<T>();
+
+    public virtual void Initialize() { }
+
+    public virtual void UnInitialize() { }
+
+    /// <summary>The next use makes a new one.</summary>
+    public static void Reset() => RunningGame.Current.Forget<T>();
+}

@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// While its object is on the screen, the world waits for the player: no month passes and nobody strikes. The shade and the backdrop
+/// of the kit carry it, and so do the templates that fill the screen. Map and battle ask <see cref="IsAny"/> each time, so
+/// nobody has to stop them or let them go on.
+/// </summary>
+public sealed class WorldWaits : Component
+{
+    private static readonly List<WorldWaits> _all = [];
+
+    public static bool IsAny
+    {
+        get
+        {
+            foreach (var one in _all)
+            {
+                if (one is { Enabled: true, IsDestroyed: false, Object.ActiveInHierarchy: true })
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    protected override void OnCreated() => _all.Add(this);
+
+    protected override void OnDestroyed() => _all.Remove(this);
+}
