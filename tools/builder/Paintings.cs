@@ -4,6 +4,7 @@ using Tools.Icons;
 using Tools.Magic;
 using Tools.Map;
 using Tools.Marks;
+using Tools.Paint;
 using Tools.People;
 using Tools.Scenes;
 using Tools.Ui;
@@ -18,12 +19,15 @@ public sealed class Paintings(string root, Keys keys)
 
     private string Code(string folder) => keys.OfCode("tools/paint", folder, "tools/builder/Picture.cs");
 
+    /// <summary>Of a folder whose painters also write with the brush.</summary>
+    private string CodeAndLetters(string folder) => Keys.Of(Code(folder), keys.OfCode(Lettering.Source));
+
     private string Source(string path) => Path.Combine(root, path);
 
     private IEnumerable<Step> Scenes() =>
     [
-        .. PictureSteps.Resources("UI", Code("tools/scenes"), [("Title", Title.Paint)]),
-        .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Film.All),
+        .. PictureSteps.Resources("UI", CodeAndLetters("tools/scenes"), [("Title", Title.Paint), ("Name", Name.Paint)]),
+        .. PictureSteps.Resources("Scenery", CodeAndLetters("tools/scenes"), Film.All),
         .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Battlefields.All),
         .. PictureSteps.Entries("Shape/SCENE", Code("tools/scenes"), Places.All),
         .. PictureSteps.Entries("Shape/MENU", Code("tools/scenes"), [("TITLEBG2", Title.Paint)]),
@@ -33,7 +37,7 @@ public sealed class Paintings(string root, Keys keys)
     {
         const string geography = "content/world/geography.txt", terrain = "content/tables/Config/Extend/TerrainColor.xml";
         var land = new Lazy<Land>(() => new Land(Geography.Load(Source(geography))));
-        return PictureSteps.Entries("Shape/Map", Keys.Of(Code("tools/map"), keys.OfCode("tools/world/Geography.cs", geography, terrain)),
+        return PictureSteps.Entries("Shape/Map", Keys.Of(CodeAndLetters("tools/map"), keys.OfCode("tools/world/Geography.cs", geography, terrain)),
         [
             ("CHINAMAP", () => new MapPainter(land.Value).Paint()),
             .. Enumerable.Range(0, 4).Select(season => ($"CHINAMAP{season + 1}", (Func<Picture>)(() => new TerrainMaps(land.Value, Source(terrain)).Paint(season)))),
@@ -60,7 +64,7 @@ public sealed class Paintings(string root, Keys keys)
                 yield return step;
             if (!famous.Contains("CG/" + number))
                 continue;
-            foreach (var step in PictureSteps.Entries("Shape/CG", Keys.Of(key, name), [(number, () => CutIn.Paint(look(), name))]))
+            foreach (var step in PictureSteps.Entries("Shape/CG", Keys.Of(key, name, keys.OfCode(Lettering.Source)), [(number, () => CutIn.Paint(look(), name))]))
                 yield return step;
         }
     }
@@ -68,7 +72,7 @@ public sealed class Paintings(string root, Keys keys)
     private IEnumerable<Step> Marks()
     {
         var code = Code("tools/marks");
-        return [MapArmy.Step(code), .. PictureSteps.Resources("Shape", code, BuiltIn.All), .. Flags.Steps(Source("content/world/flags.tsv"), code), .. PictureSteps.Entries("Shape/Map", code, Towns.All)];
+        return [MapArmy.Step(code), .. PictureSteps.Resources("Shape", code, BuiltIn.All), .. Flags.Steps(Source("content/world/flags.tsv"), CodeAndLetters("tools/marks")), .. PictureSteps.Entries("Shape/Map", code, Towns.All)];
     }
 
     private IEnumerable<Step> Things()

@@ -1,0 +1,40 @@
+using SkiaSharp;
+
+namespace Tools.Paint;
+
+/// <summary>
+/// Words written with a broad brush, from the outlines in content/art/brush.txt. A word of which one letter is missing there is written
+/// in the ordinary face as a whole.
+/// </summary>
+public static class Lettering
+{
+    /// <summary>What the key of each step that writes must hold.</summary>
+    public const string Source = "content/art/brush.txt";
+
+    private const float Unit = 1000;
+
+    private static readonly Lazy<Dictionary<char, string>> _letters = new(Read);
+
+    /// <param name="size">Of one letter, which is as wide as high.</param>
+    /// <param name="foot">Where the middle of each letter's foot stands.</param>
+    public static SKPath Outline(string word, float size, Func<int, SKPoint> foot)
+    {
+        var isBrushed = word.All(_letters.Value.ContainsKey);
+        using var face = Fonts.Title;
+        using var font = new SKFont(face, Unit);
+        using var outline = new SKPathBuilder();
+        for (var i = 0; i < word.Length; i++)
+        {
+            using var letter = isBrushed ? SKPath.ParseSvgPathData(_letters.Value[word[i]])! : font.GetTextPath(word[i..(i + 1)]);
+            var (x, y) = (foot(i).X - size / 2, foot(i).Y);
+            outline.AddPath(letter, SKMatrix.CreateScaleTranslation(size / Unit, size / Unit, x, y));
+        }
+        return outline.Detach();
+    }
+
+    private static Dictionary<char, string> Read()
+    {
+        using var reader = new StreamReader(typeof(Lettering).Assembly.GetManifestResourceStream("brush.txt")!);
+        return reader.ReadToEnd().Split('\n').Where(line => line.Length > 2 && line[0] != '#').ToDictionary(line => line[0], line => line[2..]);
+    }
+}
