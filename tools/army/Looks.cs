@@ -22,26 +22,31 @@ public static class Looks
         (new("rider", Palette.Lacquer, Palette.Iron, Headgear.Plumed), Palette.Azurite),
     ];
 
-    public static IEnumerable<Look> All => [.. _soldiers.Select(s => s.Left), .. _soldiers.Select(InBlue), .. Leaders];
+    public static IEnumerable<Look> All => [.. _soldiers.Select(s => s.Left), .. _soldiers.Select(InBlue), .. _leaders.Select(l => Leader(l, false)), .. _leaders.Select(l => Leader(l, true))];
 
-    private static IEnumerable<Look> Leaders =>
+    /// <summary>Generals. Their own clothes are neither red nor blue: cape and plume tell the side.</summary>
+    private static readonly Look[] _leaders =
     [
-        new("blade", Palette.Malachite, Palette.Bronze, Headgear.Plumed) { Beard = 2, Cape = Palette.Malachite },
-        new("lance", Palette.Indigo, Palette.Steel, Headgear.Winged) { Beard = 1, Cape = Palette.Indigo },
-        new("halberdier", Palette.Lacquer, Palette.Bronze, Headgear.Winged) { Beard = 1, Cape = Palette.Lacquer },
-        new("sword", Palette.Azurite, White, Headgear.Plumed) { Cape = White },
+        new("blade", Palette.Malachite, Palette.Bronze, Headgear.Plumed) { Beard = 2 },
+        new("lance", White, Palette.Steel, Headgear.Winged) { Beard = 1 },
+        new("halberdier", Palette.Plum, Palette.Bronze, Headgear.Winged) { Beard = 1 },
+        new("sword", Palette.Jade, White, Headgear.Plumed),
         new("strategist", White, Palette.Malachite, Headgear.OfficialHat) { Beard = 2, Gown = true },
         new("official", Palette.Plum, Palette.Bronze, Headgear.OfficialHat) { Beard = 1, Gown = true },
-        new("archer", Palette.Ochre, Palette.Iron, Headgear.Helmet) { Beard = 3, Hair = new SKColor(206, 202, 196), Cape = Palette.Ochre },
-        new("brute", Palette.LacquerDark, Palette.Iron, Headgear.FurHat) { Beard = 3, Skin = new SKColor(196, 138, 100), Cape = Palette.WoodLight },
+        new("archer", Palette.Ochre, Palette.Iron, Headgear.Helmet) { Beard = 3, Hair = new SKColor(206, 202, 196) },
+        new("brute", Palette.WoodLight, Palette.Iron, Headgear.FurHat) { Beard = 3, Skin = new SKColor(196, 138, 100) },
         new("taoist", Palette.Ochre, Palette.Bronze, Headgear.Topknot) { Beard = 3, Hair = new SKColor(214, 210, 204), Gown = true },
-        new("chieftain", Palette.Jade, Rattan, Headgear.FurHat) { Beard = 2, Skin = new SKColor(176, 118, 82), Cape = new SKColor(120, 84, 52) },
-        new("admiral", Palette.Azurite, Palette.Bronze, Headgear.Winged) { Beard = 1, Cape = Palette.Azurite },
-        new("heroine", Rose, Palette.Steel, Headgear.WomanHelmet) { Cape = Rose },
+        new("chieftain", Palette.Jade, Rattan, Headgear.FurHat) { Beard = 2, Skin = new SKColor(176, 118, 82) },
+        new("admiral", Palette.Malachite.Lighter(0.15f), Palette.Bronze, Headgear.Winged) { Beard = 1 },
+        new("heroine", new SKColor(222, 178, 176), Palette.Steel, Headgear.WomanHelmet),
         new("lady", new SKColor(214, 160, 168), Palette.Jade, Headgear.WomanHair) { Gown = true },
-        new("lord", Palette.LacquerLight, Palette.BronzeLight.Darker(0.15f), Headgear.Crown) { Beard = 2, Cape = Palette.Lacquer },
-        new("rebel", Palette.Ochre.Lighter(0.15f), Palette.WoodLight, Headgear.Band) { Beard = 2, Cape = Palette.Ochre },
+        new("lord", Palette.Ochre, Palette.BronzeLight.Darker(0.15f), Headgear.Crown) { Beard = 2 },
+        new("rebel", Palette.Ochre.Lighter(0.15f), Palette.WoodLight, Headgear.Band) { Beard = 2 },
     ];
+
+    private static Look Leader(Look look, bool isBlue) => isBlue
+        ? look with { Name = look.Name + "Blue", Cape = Palette.Azurite, Plume = Palette.Azurite.Lighter(0.3f) }
+        : look with { Cape = Palette.Lacquer.Lighter(0.08f), Plume = Palette.LacquerLight };
 
     private static Look InBlue((Look Left, SKColor Right) soldier) =>
         soldier.Left with { Name = soldier.Left.Name + "Blue", Cloth = soldier.Right, Plume = Palette.Azurite.Lighter(0.3f) };
