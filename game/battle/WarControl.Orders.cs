@@ -16,7 +16,7 @@ public sealed partial class WarControl
         if (side != 1 && rightSoliders.Count == 0)
             return;
         var place = PlaceOf(GeneralOf(side)!);
-        SetCameraPosition(new Vector3(place.X, 0, place.Y - 30));
+        SetCameraPosition(new Vector3(place.X, 0, place.Z - 30));
         OnAssaultMoveToGeneral();
     }
 

@@ -153,7 +153,7 @@ public sealed class MagicControl : Singleton<MagicControl>
     private static MagicItemBase? Create(string name)
     {
         if (ResourcesManager.Instance.Load<Template>(Templates + name) is not { } template)
-            return null;
+            return CreateFromScript(name);
         var made = template.Create(War.m_warScene!.m_manRoot);
         if (made.GetComponent<MagicItemBase>() is { } magic)
             return magic;
@@ -161,6 +161,10 @@ public sealed class MagicControl : Singleton<MagicControl>
         made.Destroy();
         return null;
     }
+
+    /// <summary>A data set of one's own brings its magics as script tables, which need no template.</summary>
+    private static MagicItemBase? CreateFromScript(string name) =>
+        GamePublic.Instance.LuaManager?.GetFunction(name + ".Update") is null ? null : new SceneObject("Magic", War.m_warScene!.m_manRoot).AddComponent<Magic501>();
 
     private void BeginCast(MagicItemBase magic, int side)
     {

@@ -20,7 +20,7 @@ public sealed partial class MagicExtendControl
             return false;
         var (own, enemy) = Generals(side);
         var (mine, his) = (own.m_generalInfo, enemy.m_generalInfo);
-        if (PowerOf(mine) <= PowerOf(his) || Vector3.Distance(Place(own), Place(enemy)) > Reach)
+        if (PowerOf(mine) <= PowerOf(his) || Vector3.Distance(own.Place, enemy.Place) > Reach)
             return false;
         var moves = MovesOf(mine);
         if (moves.Count == 0)

@@ -43,7 +43,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
     public void PlayRelease() => Stage(() =>
     {
         if (Has(m_magicInfo!.Release))
-            m_animRelease = PlayAnimation(m_magicInfo.Release, Place(m_generalControl!), PlayFly);
+            m_animRelease = PlayAnimation(m_magicInfo.Release, m_generalControl!.SeenPlace, PlayFly);
         else
             PlayFly();
     });
@@ -52,7 +52,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
     {
         m_animRelease?.Object.Destroy();
         if (Has(m_magicInfo!.Fly))
-            m_animFly = PlayAnimation(m_magicInfo.Fly, (Place(m_generalControl!) + Place(m_enemyGeneralControl!)) / 2, PlayHit);
+            m_animFly = PlayAnimation(m_magicInfo.Fly, (m_generalControl!.SeenPlace + m_enemyGeneralControl!.SeenPlace) / 2, PlayHit);
         else
             PlayHit();
     });
@@ -66,7 +66,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
             OnFinish();
             return;
         }
-        m_animHit = PlayAnimation(m_magicInfo.Hit, Place(m_enemyGeneralControl!), OnFinish).SetOnEvent(OnHit);
+        m_animHit = PlayAnimation(m_magicInfo.Hit, m_enemyGeneralControl!.SeenPlace, OnFinish).SetOnEvent(OnHit);
         m_animHit.Object.LocalPosition += Utility.GetPoint(m_magicInfo.Offset) * new Vector3(GetDirection(), 1, 1);
     });
 
@@ -95,7 +95,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
                 enemy.OnDamage(amount, ByMagic, false);
                 break;
             case 1:
-                War.OnMagicHitChecking((int)m_side, amount, Place(enemy), HitEdge, false);
+                War.OnMagicHitChecking((int)m_side, amount, enemy.Place, HitEdge, false);
                 break;
             case 2:
                 own.CurHP += amount;
@@ -159,6 +159,4 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
 
     private static (GeneralControl Own, GeneralControl Enemy) Generals(WarControl.Side side) =>
         side == WarControl.Side.Left ? (War.leftGeneral!, War.rightGeneral!) : (War.rightGeneral!, War.leftGeneral!);
-
-    private static Vector3 Place(GeneralControl general) => general.EntityObject!.LocalPosition;
 }

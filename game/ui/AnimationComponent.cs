@@ -58,7 +58,11 @@ public sealed class AnimationComponent : Component
     {
         Enabled = true;
         _round++;
-        _hasFinished = false;
+        _hasFinished = isPlaying = isPause = false;
+        m_onFinish = null;
+        m_onFinishLua = null;
+        m_onEvent = null;
+        m_onEventLua = null;
         _endsAtOnce = string.IsNullOrEmpty(animString);
         if (_endsAtOnce)
             return this;
@@ -79,11 +83,6 @@ public sealed class AnimationComponent : Component
             return this;
         LoadPictures();
         isPlaying = true;
-        isPause = false;
-        m_onFinish = null;
-        m_onFinishLua = null;
-        m_onEvent = null;
-        m_onEventLua = null;
         m_timeTick = 0;
         SetAnimationIndex(0);
         return this;

@@ -8,8 +8,8 @@ public partial class GeneralControl : HumanEntity
 {
     public const float RUN_SPEED = 80, HIT_DISTANCE = 48, POINT_BACK = 600, POINT_FRONT = 120;
 
-    /// <summary>His horse stands behind the place that he fights from, so that two who meet don't ride through each other.</summary>
-    private const float BodyOffset = 32;
+    /// <summary>Two who fight hand to hand are nearer than their horses are long: each is drawn behind his place.</summary>
+    private const float HorseLength = 99, MostBehind = 32;
 
     public string m_generalName;
     public GeneralInfo m_generalInfo;
@@ -62,6 +62,12 @@ public partial class GeneralControl : HumanEntity
 
     private bool IsLeft => side == WarControl.Side.Left;
 
+    /// <summary>Where one sees him; what happens to him is shown there.</summary>
+    internal Vector3 SeenPlace => Place + new Vector3(_behind, 0, 0);
+
+    /// <summary>How far from his place he is drawn, along the field.</summary>
+    private float _behind;
+
     public GeneralControl(string generalName, WarControl.Side side, Vector3 spawnPoint)
     {
         m_generalName = generalName;
@@ -80,6 +86,7 @@ public partial class GeneralControl : HumanEntity
         if (GamePublic.Instance.IsAutoFight)
             CheckRightGeneralMagicRelease();
         base.Update();
+        KeepHorsesApart();
     }
 
     public override void SetIdle()
@@ -126,9 +133,15 @@ public partial class GeneralControl : HumanEntity
             BodySpineData = LuaDataManager.GeneralType.Values.First();
         }
         var body = Utility.AddChild(EntityObject, BodySpineData.Spine);
-        body.LocalPosition = new Vector3(BodyOffset, 0, 0);
         body.LocalScale = Utility.StringToVector3(BodySpineData.Scale);
         BodyAnimationSpine = body.GetComponent<SkeletonRenderer>()?.Player;
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
+    }
+
+    private void KeepHorsesApart()
+    {
+        var way = Place.X - Enemy.Place.X;
+        _behind = Math.Clamp((HorseLength - MathF.Abs(way)) / 2, 0, MostBehind) * (way < 0 ? -1 : 1);
+        transform.Children[0].LocalPosition = new Vector3(_behind * transform.LocalScale.X, 0, 0);
     }
 }

@@ -30,6 +30,9 @@ public class HumanEntity : Entity
         set => EntityObject!.LocalPosition = value;
     }
 
+    /// <summary>Where his figure lies under his own object.</summary>
+    internal Vector3 FigurePlace => EntityObject!.Children[0].LocalPosition;
+
     /// <summary>Figures are drawn looking left; who looks right is mirrored.</summary>
     internal bool IsFacingRight
     {
@@ -98,6 +101,7 @@ public class HumanEntity : Entity
         if (LuaDataManager.ThingsMagic.GetInfoByName(Fire) is not { } fire)
             return;
         m_fireObject = Utility.AddMagicAnimationObject(EntityObject, fire.Directory, fire.Wait, true).Object;
+        m_fireObject.LocalPosition = FigurePlace;
         Utility.SetSpriteSortingOrder(m_fireObject, Utility.GetSpriteSortingOrder(EntityObject) + 1);
         m_fireObject.Destroy(FireSeconds);
     }

@@ -36,7 +36,11 @@ public sealed class StatesAttack(HumanEntity man) : ManState(man)
             {
                 m_isAttack = true;
                 if (general is not null && MagicExtendControl.Instance.CheckIsCanRelease(general.side))
+                {
+                    // The killer move is his main general's; an aide fights on.
+                    manEntity.OnAttackFinish();
                     return;
+                }
                 manEntity.PlayAnimationAttack();
             }
         }

@@ -14,6 +14,8 @@ public sealed class StatesEscape(HumanEntity man) : ManState(man)
     {
         manEntity.isEscape = true;
         manEntity.isRunning = true;
+        // Whoever stood before him no longer does: he has turned about.
+        general?.isStopped = false;
         manEntity.PlayAnimationWalk();
     }
 

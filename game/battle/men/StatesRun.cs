@@ -97,7 +97,7 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
     public void OnGeneralRun()
     {
         var man = general!;
-        if (man.isStopped || IsBehindPartner(man))
+        if (man.isStopped && !IsFriendStanding(man) || IsBehindPartner(man))
         {
             man.PlayAnimationWait();
             return;
@@ -164,6 +164,10 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
     private static bool IsBehind(SoldierControl man, HumanEntity target) => (man.Place.X - target.Place.X) * man.Forward > 0;
 
     private static bool IsDuel() => MathF.Abs(War.rightGeneral!.Place.X - War.leftGeneral!.Place.X) <= DuelDistance;
+
+    /// <summary>Who has no order lets him through: else he would wait behind his own men for ever.</summary>
+    private static bool IsFriendStanding(GeneralControl man) =>
+        War.GetLocationFlag(man.locationX + man.Forward, man.locationY)?.GetStateName() is nameof(StatesIdle) or nameof(StatesMagic);
 
     private static bool IsBehindPartner(GeneralControl man)
     {

@@ -29,7 +29,7 @@ public sealed partial class DataCheck
         var magics = LuaDataManager.Magic.Data;
         Need("Magic", magics, "11");
         Check("Magic", magics, ("Icon", Picture), ("Sound", Sound),
-            ("SCRIPT", new("effect", script => Exists("Army/MagicItems/" + script))));
+            ("SCRIPT", new("effect", script => Exists("Army/MagicItems/" + script) || GamePublic.Instance.LuaManager?.GetFunction(script + ".Update") is not null)));
         foreach (var (id, magic) in magics)
             CheckFrames("Magic", id, "Frame", magic.Directory, Enumerable.Range(1, Math.Max(0, magic.Frame)).Select(n => Text(n)));
 

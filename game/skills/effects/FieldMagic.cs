@@ -24,9 +24,11 @@ public abstract class FieldMagic : MagicItemBase
     /// <summary>Where the magic strikes: the enemy's army as it stood when the magic looked for it.</summary>
     protected Vector3 m_armyCenterPoint;
 
-    protected Vector3 CasterPlace => GeneralControl.transform.LocalPosition;
+    /// <summary>Where one sees the caster.</summary>
+    protected Vector3 CasterPlace => GeneralControl.SeenPlace;
 
-    protected Vector3 EnemyPlace => EnemyGeneralControl.transform.LocalPosition;
+    /// <summary>Where blows reach the enemy's general.</summary>
+    protected Vector3 EnemyPlace => EnemyGeneralControl.Place;
 
     /// <summary>The direction to the enemy along the field.</summary>
     protected int Ahead => Side == 1 ? 1 : -1;

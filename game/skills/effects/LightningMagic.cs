@@ -40,21 +40,21 @@ public abstract class LightningMagic(int[] m_num, int[] m_lightSequeue, int spre
     private Vector3 FindPlace()
     {
         if (War.GetRandomSolider(EnemySide) is { } soldier && m_soliderHit.Add(soldier))
-            return CreateLightAtMan(soldier.transform);
+            return CreateLightAtMan(soldier);
         if (m_hitGeneral || Rng.Range(0, 100) >= GeneralChance)
             return Around(m_armyCenterPoint with { Z = 0 }, spread, 80);
         m_hitGeneral = true;
-        return CreateLightAtMan(EnemyGeneralControl.transform);
+        return CreateLightAtMan(EnemyGeneralControl);
     }
 
     /// <summary>Sparks that go with the man.</summary>
-    private static Vector3 CreateLightAtMan(SceneObject man)
+    private static Vector3 CreateLightAtMan(HumanEntity man)
     {
         var spark = PlayOnce(m_hitSoldierSequeue, Vector3.Zero);
-        spark.SetParent(man);
-        spark.LocalPosition = new Vector3(0, SparkHeight, 0);
+        spark.SetParent(man.EntityObject);
+        spark.LocalPosition = man.FigurePlace with { Y = SparkHeight };
         spark.LocalScale = new Vector3(Size);
-        return man.LocalPosition;
+        return man.Place;
     }
 
     private void OnThunderShowOver()

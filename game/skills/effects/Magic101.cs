@@ -5,7 +5,7 @@ public sealed class Magic101 : MagicItemBase
 {
     public override void OnMoveToGeneralFinish()
     {
-        PlayOwnPictures(GeneralControl.EntityObject!.LocalPosition, OnAnimationFinish);
+        PlayOwnPictures(GeneralControl.SeenPlace, OnAnimationFinish);
         Utility.AddGeneralHP(GeneralControl.m_generalInfo, MagicAttack);
         SoundController.Instance.PlaySound(MagicInfo.Sound);
     }

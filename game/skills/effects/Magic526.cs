@@ -20,6 +20,7 @@ public sealed class Magic526 : FieldMagic
     public override void OnMoveToGeneralFinish()
     {
         m_particalGO = Utility.AddChild(GeneralControl.transform, m_particalName1);
+        m_particalGO.LocalPosition = GeneralControl.FigurePlace;
         m_particalGO.LocalRotation = new Vector3(90, 0, 0);
         After(1, ShowDragon);
     }

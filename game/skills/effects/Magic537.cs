@@ -14,7 +14,7 @@ public sealed class Magic537 : FieldMagic
     private IEnumerator CreateLightEnum()
     {
         yield return Wait.Seconds(0.3f);
-        FadeAway(Show(m_sequeue, EnemyPlace - new Vector3(0, 0, 20)), 1, UnInitialize);
+        FadeAway(Show(m_sequeue, EnemyGeneralControl.SeenPlace - new Vector3(0, 0, 20)), 1, UnInitialize);
         HitGeneral(MagicAttack / 2);
         yield return Wait.Seconds(0.1f);
         ForgetHits();

@@ -15,11 +15,11 @@ public sealed class Magic543 : FieldMagic
 
     private IEnumerator CreateLightEnum()
     {
-        FadeAway(Light(m_lightSequeue4, EnemyPlace + new Vector3(0, 30, -20)), 0.5f);
+        FadeAway(Light(m_lightSequeue4, EnemyGeneralControl.SeenPlace + new Vector3(0, 30, -20)), 0.5f);
         HitGeneral(MagicAttack / 6);
         yield return Wait.Seconds(0.2f);
 
-        var place = EnemyPlace + new Vector3(0, 20, -20);
+        var place = EnemyGeneralControl.SeenPlace + new Vector3(0, 20, -20);
         var standing = Light(m_lightSequeue2, place);
         for (var i = 0; i < Bursts; i++)
         {

@@ -27,7 +27,7 @@ public sealed class Magic605 : FieldMagic
     {
         m_object!.Destroy();
         ForgetHits();
-        var isNear = Vector3.Distance(CasterPlace, EnemyPlace) < Reach;
+        var isNear = Vector3.Distance(GeneralControl.Place, EnemyPlace) < Reach;
         if (isNear)
             HitGeneral(MagicAttack / m_sequeue.Length);
         if (++m_index < m_sequeue.Length && isNear)

@@ -146,13 +146,15 @@ public class GeneralTests : BattleTest
     }
 
     [Fact]
-    public void Friends_in_his_way_stop_him()
+    public void Friends_who_fight_in_his_way_stop_him()
     {
         Fight();
         War.leftGeneral!.SetPosition(Vector3.Zero);
         War.leftGeneral.SetRun();
         var friend = Man(Left, 14);
-        Step(3 / 30f);
+        friend.timeCoolDown = 100;
+        friend.SetFight();
+        Step(1);
         Assert.True(War.leftGeneral.isStopped);
         War.RemoveSolider(friend);
         Step(3 / 30f);

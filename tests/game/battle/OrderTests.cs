@@ -86,6 +86,50 @@ public class OrderTests : BattleTest
         Assert.Equal(-400, CameraPlace.X);
     }
 
+    [Theory]
+    [InlineData("方")]
+    [InlineData("圆")]
+    [InlineData("冲")]
+    [InlineData("雁")]
+    [InlineData("玄")]
+    [InlineData("鱼")]
+    [InlineData("钩")]
+    [InlineData("锥")]
+    [InlineData("箭")]
+    public void Each_order_is_carried_out_from_each_place(string formation)
+    {
+        General("关羽").UseBattleArray = formation;
+        foreach (var place in (int[])[0, 1])
+        {
+            Begin();
+            var before = War.GetArmyCentrePoint(2).X;
+            War.SetArmyAssault(2);
+            Step(4);
+            Assert.True(War.GetArmyCentrePoint(2).X < before - 250, $"{place}: the men went {before - War.GetArmyCentrePoint(2).X}");
+            Assert.Equal(WarControl.StartOf(place), War.rightGeneral!.Place.X);
+            War.UnInitialize();
+
+            Begin();
+            War.SetGeneralAssault(2);
+            Step(4);
+            Assert.True(War.rightGeneral!.Place.X < WarControl.StartOf(place) - 100, $"{place}: the general stands at {War.rightGeneral.Place.X}");
+            // Also the one who has just set out.
+            War.SetArmyEscape(2);
+            Step(18);
+            Assert.Equal((2, true), (War.WarResult, War.IsEscape));
+            War.UnInitialize();
+
+            void Begin()
+            {
+                (General("关羽").SoldierCur, General("关羽").KnightCur, General("关羽").CurHP) = (40, 20, 100);
+                War.WarResult = 0;
+                War.SetGeneralName("张辽", "关羽", 0, place, "");
+                War.Initialize();
+                War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+            }
+        }
+    }
+
     [Fact]
     public void All_flee_or_only_the_general_charges()
     {

@@ -73,6 +73,16 @@ public class AnimationTests : GameTest
     }
 
     [Fact]
+    public void Nothing_to_play_ends_what_played_and_tells_no_old_listener()
+    {
+        Play("#1,a,b", true, 0);
+        _calls.Clear();
+        _player.Play("Man", "", true);
+        Loop.Steps(30);
+        Assert.Empty(_calls);
+    }
+
+    [Fact]
     public void An_event_may_play_the_next_one()
     {
         _player.Play("Man", "#1,a,a,@hit,b", false).SetOnEvent(_ => _player.Play("Man", "#1,w1,w2", false).SetOnFinish(() => _calls.Add("!")));
