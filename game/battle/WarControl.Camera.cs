@@ -14,6 +14,10 @@ public sealed partial class WarControl
 
     private const float DuelDistance = 200;
 
+    /// <summary>How long a fight that plays by itself lets the player look elsewhere, and how much of it is left.</summary>
+    private const float LongestLook = 4;
+    private float _look;
+
     /// <summary>The side whose charge the camera goes along with until the player looks elsewhere; 0 for none.</summary>
     private int m_watchedCharge;
 
@@ -24,7 +28,7 @@ public sealed partial class WarControl
             m_camearFollow = 0;
         // Magics move the camera too, but only for as long as they play.
         if (state == nameof(WarStatesRunning))
-            m_watchedCharge = 0;
+            (m_watchedCharge, _look) = (0, LongestLook);
         PlaceCamera(OnCameraField(pos) with { Y = 0 });
     }
 
@@ -59,7 +63,7 @@ public sealed partial class WarControl
         Vector3.Distance(GamePublic.Instance.SceneCamera!.Object.LocalPosition, OnCameraField(pos)) / CameraSpeed;
 
     /// <summary>Without it the player would look at a lone general while the armies meet elsewhere.</summary>
-    private void FollowCharge()
+    private void FollowAction()
     {
         var way = PlaceOfAction() - m_cameraPosCur.X;
         var step = Math.Clamp(way * ChargeNearing, -ChargeSpeed, ChargeSpeed) * Clock.Delta;
@@ -73,14 +77,17 @@ public sealed partial class WarControl
         if (MathF.Abs(right - left) < DuelDistance)
             return (left + right) / 2;
         var (sum, men) = (0f, 0);
-        foreach (var soldier in SoldiersOf(m_watchedCharge))
+        var side = m_watchedCharge != 0 ? m_watchedCharge : rightGeneral!.armyAssaultFlag ? 2 : 1;
+        if (!GeneralOf(side)!.armyAssaultFlag)
+            return right;
+        foreach (var soldier in SoldiersOf(side))
         {
             if (soldier.isEscape)
                 continue;
             sum += soldier.Place.X;
             men++;
         }
-        return men == 0 ? right : sum / men + (m_watchedCharge == 1 ? ChargeLead : -ChargeLead);
+        return men == 0 ? right : sum / men + (side == 1 ? ChargeLead : -ChargeLead);
     }
 
     private void PlaceCamera(Vector3 place)

@@ -83,10 +83,14 @@ public sealed partial class WarControl
     {
         if (Input.WentDown(MouseButton.Primary))
             return;
-        if ((m_camearFollow switch { 1 => leftGeneral, 2 => rightGeneral, _ => null }) is not { } general)
+        // A fight that plays by itself is watched where it is fought; his general may stand alone.
+        var isWatched = m_camearFollow == 2 && GamePublic.Instance.IsAutoFight;
+        if (isWatched && (_look -= Clock.Delta) > 0)
+            return;
+        if (isWatched || (m_camearFollow switch { 1 => leftGeneral, 2 => rightGeneral, _ => null }) is not { } general)
         {
-            if (m_watchedCharge != 0 && !m_isCameraMoving)
-                FollowCharge();
+            if ((isWatched || m_watchedCharge != 0) && !m_isCameraMoving)
+                FollowAction();
             return;
         }
         m_watchedCharge = 0;

@@ -106,6 +106,7 @@ public sealed partial class WarControl
         if (state != nameof(WarStatesRunning))
             return;
         var side = m_watchedCharge = m_AssaultSide;
+        _look = 0;
         foreach (var soldier in SoldiersOf(side).Where(soldier => !soldier.isEscape))
             soldier.SetRun();
         GeneralOf(side)!.SetArmyAssault();

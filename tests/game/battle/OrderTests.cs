@@ -86,6 +86,23 @@ public class OrderTests : BattleTest
         Assert.Equal(-400, CameraPlace.X);
     }
 
+    [Fact]
+    public void A_fight_that_plays_by_itself_is_watched_where_it_is_fought()
+    {
+        GamePublic.Instance.IsAutoFight = true;
+        Fight();
+        War.m_camearFollow = 2;
+        Man(Left, -100);
+        War.SetArmyAssault(1);
+        Step(3);
+        Assert.InRange(CameraPlace.X, 0, 300);
+        War.SetCameraPosition(new Vector3(-800, 0, 0));
+        Step(2);
+        Assert.Equal(-800, CameraPlace.X);
+        Step(5);
+        Assert.InRange(CameraPlace.X, 300, 700);
+    }
+
     [Theory]
     [InlineData("方")]
     [InlineData("圆")]
