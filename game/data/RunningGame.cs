@@ -66,6 +66,9 @@ public sealed class RunningGame
     /// <summary>Where the map's camera stood last.</summary>
     public System.Numerics.Vector3 CameraOffset;
 
+    /// <summary>The second at which each piece of music was left.</summary>
+    public Dictionary<string, float> MusicPlaces = [];
+
     /// <summary>Whole numbers that the scripts keep, by names of their own.</summary>
     public OrderedMap<string, int> Notes = new();
 }

@@ -37,6 +37,8 @@ public sealed class StartMenu_New : Component
         InputManager.Instance.AddOnToggleEvent(m_toggleEffect.Object, OnToggleEffect);
         InputManager.Instance.AddOnToggleEvent(m_toggleMusic.Object, OnToggleMusic);
         InputManager.Instance.AddOnClickEvent(m_buttonStart, OnButtonStart);
+        // The title is no part of a game: its music begins anew.
+        RunningGame.Current.MusicPlaces.Clear();
         PlayMusic();
     }
 

@@ -12,6 +12,9 @@ public sealed class MagicControl : Singleton<MagicControl>
     private const string CastSound = "M041SND02";
     private const float m_grayValue = 80 / 255f, GraySeconds = 0.5f;
 
+    /// <summary>From the cast to what it brings.</summary>
+    private const float SoundSeconds = 0.8f;
+
     /// <summary>Side, script and record of the magic that was started last; no record when none plays.</summary>
     public int m_side;
     public string m_script = "";
@@ -82,6 +85,8 @@ public sealed class MagicControl : Singleton<MagicControl>
         var aide = magic.Side switch { 1 => War.m_aideNameLeft, 2 => War.m_aideNameRight, _ => "" };
         Utility.ReduceGeneralMP(caster.m_generalInfo, aide.Length > 0 ? cost / 2 : cost);
         SoundController.Instance.PlaySound(CastSound);
+        if (!magic.PlaysSound && magic.MagicInfo.Sound.Length > 0)
+            War.After(SoundSeconds, () => SoundController.Instance.PlaySound(magic.MagicInfo.Sound));
     }
 
     /// <summary>A magic has ended.</summary>

@@ -56,6 +56,9 @@ public class MagicItemBase : Component
     /// <summary>The camera has reached the caster: the magic begins.</summary>
     public virtual void OnMoveToGeneralFinish() { }
 
+    /// <summary>It plays the table's sound itself, at its strike; that of the others is heard as they are cast.</summary>
+    public virtual bool PlaysSound => false;
+
     /// <summary>Seconds that the caster stands in his pose.</summary>
     public virtual float GetMagicTime() => 1;
 

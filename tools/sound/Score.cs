@@ -5,8 +5,8 @@ namespace Tools.Sound;
 /// <summary>A tone of a part: when it sounds and for how long, in beats, and its height in half tones above tone 1.</summary>
 public sealed record Note(double At, double Length, int Height, bool Trembles);
 
-/// <summary>One voice of a piece.</summary>
-public sealed record Part(string Instrument, double Volume, double Place, List<Note> Notes);
+/// <summary>One voice of a piece: a tune of phrases, or an accompaniment of patterns.</summary>
+public sealed record Part(string Instrument, double Volume, double Place, bool IsTune, List<Note> Notes);
 
 /// <summary>A piece of music in numbered notation; content/music/README.md explains how it is written.</summary>
 public sealed partial class Score
@@ -87,7 +87,7 @@ public sealed partial class Score
             }
         }
         Length = Math.Max(Length, at);
-        Parts.Add(new Part(words[0], Number(words[1]), Number(words[2]), notes));
+        Parts.Add(new Part(words[0], Number(words[1]), Number(words[2]), pattern is null && words[0] != "drums", notes));
     }
 
     private static (List<Note>, double) Phrase(string[] tokens)

@@ -9,13 +9,13 @@ public static class SoundSteps
 
     public static IEnumerable<Step> All(string root, Keys keys)
     {
-        var band = keys.OfCode("tools/sound/Sound.cs", "tools/sound/Wave.cs", "tools/sound/Instruments.cs", "tools/sound/Band.cs", "tools/sound/Score.cs");
+        var band = keys.OfCode("tools/sound/Sound.cs", "tools/sound/Wave.cs", "tools/sound/Ear.cs", "tools/sound/Instruments.cs", "tools/sound/Band.cs", "tools/sound/Score.cs");
         foreach (var file in Directory.EnumerateFiles(Path.Combine(root, Scores), "*.txt").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(file);
             yield return new Step("music " + name, Keys.Of(band, keys.OfFile(file)), () => [new OutputFile($"resources/Sound/{name}.wav", Band.Play(Score.Read(File.ReadAllText(file))))]);
         }
-        var effects = Keys.Of(band, keys.OfCode("tools/sound/Effects.cs"));
+        var effects = Keys.Of(band, keys.OfCode("tools/sound/Effects.cs", "tools/sound/MagicSounds.cs"));
         foreach (var (name, loudness, make) in Effects.All)
             yield return new Step("sound " + name, effects, () => [new OutputFile($"resources/Sound/{name}.wav", Wave.Write(loudness, make()))]);
     }

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Heals the caster.</summary>
 public sealed class Magic101 : MagicItemBase
 {
+    public override bool PlaysSound => true;
+
     public override void OnMoveToGeneralFinish()
     {
         PlayOwnPictures(GeneralControl.SeenPlace, OnAnimationFinish);

@@ -12,6 +12,8 @@ public sealed class Magic102 : MagicItemBase
 
     private Vector3 m_soldierPos;
 
+    public override bool PlaysSound => true;
+
     public override void OnMoveToGeneralFinish() => After(Delay, MoveToSoldierCenter);
 
     public void MoveToSoldierCenter()

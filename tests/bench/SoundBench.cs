@@ -1,0 +1,131 @@
+using System.Buffers.Binary;
+using Engine;
+using Game;
+using Tools.Check;
+using Tools.Sound;
+using Wave = Tools.Sound.Sound;
+
+namespace Bench;
+
+/// <summary>
+/// How loud everything is to the ear, its true peak, what is heard where a piece of music comes round, and how far its bass stays
+/// below the tunes. Then a minute of battle: what it plays, and how often the same wave follows itself.
+/// </summary>
+public static class SoundBench
+{
+    private const double MostPeak = -1;
+    private const int BattleSeconds = 60;
+
+    public static void Run()
+    {
+        Console.WriteLine("name          loudness  peak  seam  bass against tunes (dB)");
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "content/music"), "*.txt").Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            var channels = Read(name);
+            Console.WriteLine($"{name,-10} {Ear.Decibels(Ear.Energy(channels).Average()),8:0.0} {Peak(channels)} {channels.Max(Seam),5:0.0}  {Balance(Score.Read(File.ReadAllText(file)))}");
+        }
+        foreach (var (name, _, _) in Effects.All)
+        {
+            var channels = Read(name);
+            Console.WriteLine($"{name,-18} {Ear.Decibels(Ear.Loudest(Ear.Energy(channels))),6:0.0} {Peak(channels)}  {channels[0].Length / (double)Wave.Rate:0.0} s");
+        }
+        Battle();
+    }
+
+    private static Wave[] Read(string name)
+    {
+        var file = File.ReadAllBytes(Path.Combine(Repository.Root, "build/resources/Sound", name + ".wav")).AsSpan(44);
+        var channels = new Wave[name.Length > 0 && File.Exists(Path.Combine(Repository.Root, "content/music", name + ".txt")) ? 2 : 1];
+        for (var c = 0; c < channels.Length; c++)
+        {
+            channels[c] = new Wave(file.Length / 2 / channels.Length);
+            for (var i = 0; i < channels[c].Length; i++)
+                channels[c].Data[i] = BinaryPrimitives.ReadInt16LittleEndian(file[((i * channels.Length + c) * 2)..]) / 32768f;
+        }
+        return channels;
+    }
+
+    /// <summary>Also between two samples, where the speaker draws a curve.</summary>
+    private static string Peak(Wave[] channels)
+    {
+        const int reach = 16, parts = 4;
+        var most = 0.0;
+        foreach (var data in channels.Select(channel => channel.Data))
+        {
+            for (var i = reach; i < data.Length - reach; i++)
+            {
+                // Only loud places can hold the peak.
+                if (Math.Abs(data[i]) < most * 0.6)
+                    continue;
+                for (var part = 0; part < parts; part++)
+                {
+                    var sum = 0.0;
+                    for (var k = 1 - reach; k <= reach; k++)
+                    {
+                        var x = k - part / (double)parts;
+                        sum += data[i + k] * (x == 0 ? 1 : Math.Sin(Math.PI * x) / (Math.PI * x) * Math.Pow(Math.Cos(Math.PI * x / 2 / reach), 2));
+                    }
+                    most = Math.Max(most, Math.Abs(sum));
+                }
+            }
+        }
+        var peak = 20 * Math.Log10(most);
+        return $"{peak,5:0.0}{(peak > MostPeak ? "!" : " ")}";
+    }
+
+    /// <summary>The sharpest bend where the end meets the beginning, against the sharpest within a tenth of a second around it.</summary>
+    private static double Seam(Wave wave)
+    {
+        var data = wave.Data;
+        float Bend(int i) => Math.Abs(At(i - 1) - 2 * At(i) + At(i + 1));
+        float At(int i) => data[(i + data.Length) % data.Length];
+        var around = Enumerable.Range(5, Wave.Rate / 20).Max(i => Math.Max(Bend(i), Bend(-i)));
+        return 20 * Math.Log10(Enumerable.Range(-2, 4).Max(Bend) / (around + 1e-6) + 1e-6);
+    }
+
+    /// <summary>The bass against all tunes together, and where it comes nearest to them within four bars.</summary>
+    private static string Balance(Score score)
+    {
+        var voices = score.Parts.Zip(Band.Voices(score), (part, voice) => (part, Energy: Ear.Energy(voice))).ToArray();
+        var bass = voices.First(voice => voice.part.Instrument == "bass").Energy;
+        var tunes = voices.Where(voice => voice.part.IsTune).Select(voice => voice.Energy).ToArray();
+        var length = (int)(16 * 60 / score.Tempo * Wave.Rate);
+        var places = Enumerable.Range(0, bass.Length / length).Select(i => Against(new Range(i * length, (i + 1) * length))).ToArray();
+        var most = places.Max();
+        return $"{Against(Range.All),5:0.0}, {most:0.0} in bars {Array.IndexOf(places, most) * 4 + 1} to {Array.IndexOf(places, most) * 4 + 4}";
+
+        double Against(Range place) => Ear.Decibels(bass[place].Sum()) - Ear.Decibels(tunes.Sum(tune => tune[place].Sum()));
+    }
+
+    private static void Battle()
+    {
+        using var data = new BuiltDataSet(Repository.Root);
+        var war = FightBench.Begin();
+        war.SetArmyAssault(1);
+        war.SetArmyAssault(2);
+        foreach (var general in (GeneralControl[])[war.leftGeneral!, war.rightGeneral!])
+            general.m_generalInfo.CurHP = general.m_generalInfo.BaseHP = 100000;
+        var playing = new Dictionary<SceneObject, (AudioClip Clip, float Position)>();
+        var heard = new List<string>();
+        var again = 0;
+        for (var step = 0; step < BattleSeconds / Clock.StepSeconds; step++)
+        {
+            war.Update();
+            Loop.Step();
+            foreach (var sound in Scene.Find("Sounds")?.Children ?? [])
+            {
+                if (sound.GetComponent<SoundSource>() is not { IsPlaying: true, Clip: { } clip } source)
+                    continue;
+                var known = playing.TryGetValue(sound, out var last);
+                if (!known || clip != last.Clip || source.Position < last.Position)
+                {
+                    heard.Add(clip.Name);
+                    again += known && clip == last.Clip ? 1 : 0;
+                }
+                playing[sound] = (clip, source.Position);
+            }
+        }
+        Console.WriteLine($"{BattleSeconds} s of battle play {heard.Count} waves, the same one twice running {again} times: " + string.Join(" ", heard));
+    }
+}
