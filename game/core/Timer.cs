@@ -12,7 +12,7 @@ public class Timer
     /// <summary>Counts game time instead of real time.</summary>
     public bool beScale;
     public bool isPause;
-    private float startTime = Clock.RealTime;
+    private int startFrame = Clock.Frame;
 
     public virtual void Call() { }
 
@@ -30,8 +30,7 @@ public class Timer
             time -= Clock.Delta;
             return;
         }
-        var now = Clock.RealTime;
-        time -= now - startTime;
-        startTime = now;
+        time -= (Clock.Frame - startFrame) * Clock.RealDelta;
+        startFrame = Clock.Frame;
     }
 }

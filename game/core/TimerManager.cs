@@ -132,7 +132,8 @@ public sealed class TimerManager : Component
         {
             var timer = m_listTimer[i];
             timer.SubTime();
-            if (timer.time > 0)
+            // A hair of tolerance, so that 0.1 s is three frames whatever the sum of floats says.
+            if (timer.time > 1e-4f)
                 continue;
             try
             {

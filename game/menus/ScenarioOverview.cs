@@ -28,7 +28,7 @@ public sealed class ScenarioOverview : Component
         _shown.Clear();
         var path = LuaDataManager.TimesPath(scenario);
         var kings = new XMLReadKing(path + "King");
-        m_mapPicture.Sprite = WorldMapControl.Instance.GetWorldMapSprite(scenario);
+        m_mapPicture.Sprite = WorldMapControl.Instance.GetMapPicture(scenario);
         foreach (var city in new XMLReadCity(path + "City").Data.Values)
         {
             if (city.KING != GlobalConfig.Data.Thief && kings.Data[city.KING] is { } owner)
@@ -45,7 +45,7 @@ public sealed class ScenarioOverview : Component
             return;
         var flag = Add(m_flags, m_flagExample);
         var place = Utility.GetPoint(city.POS);
-        var foot = new Vector2(place.X / GlobalConfig.Data.MapSizeX, place.Y / GlobalConfig.Data.MapSizeY) * _mapSize;
+        var foot = new Vector2(place.X, place.Y) / (m_mapPicture.Sprite?.Size ?? new Vector2(GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY)) * _mapSize;
         // In the far north it would wave above the map.
         flag.Rect!.AnchoredPosition = foot with { Y = Math.Max(foot.Y, flag.Rect.Height * 1.25f) };
         Utility.PlayAnimation(flag, look.Directory, look.Wait, true);

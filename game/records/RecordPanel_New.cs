@@ -13,9 +13,6 @@ public sealed class RecordPanel_New : RealmMapPanel
         Load,
     }
 
-    /// <summary>A mark of the small map.</summary>
-    private readonly record struct CityPointInfo(Vector2 pos, bool isCity);
-
     private static readonly string m_path = "Prefabs/UI_New/RecordPanel";
 
     private const float m_yOffset = -55;
@@ -23,8 +20,6 @@ public sealed class RecordPanel_New : RealmMapPanel
     private const int m_frameHeight = 640;
     private const int NewGamePlace = RecordController.MAX_RECORD;
     private const int LoadTitle = 8, SaveTitle = 175, LoadWord = 251, SaveWord = 248, OverwriteQuestion = 174;
-
-    private static readonly OrderedMap<string, CityPointInfo> m_dicCityPointInfo = new();
 
     private Text m_textTitle = null!;
     private SceneObject m_buttonNewGame = null!;
@@ -35,7 +30,9 @@ public sealed class RecordPanel_New : RealmMapPanel
     private ShowType m_showType;
     private RecordItem? m_currentSelect;
     private readonly List<RecordItem> m_listRecordItem = [];
-    private bool m_isMapBuild;
+
+    /// <summary>The scenario whose map is shown.</summary>
+    private int _shownTimes;
 
     public static void Show(ShowType showType) =>
         UIManager.Instance.ShowView(m_path)?.GetComponent<RecordPanel_New>()?.SetShowType(showType);
@@ -65,15 +62,12 @@ public sealed class RecordPanel_New : RealmMapPanel
         }
         ShowTotals(info.GeneralsNum, info.CitiesNum, info.PointNum, info.Money, info.Soldier, info.Population);
         Utility.SetImage(m_face, info.KingFace);
-        if (!m_isMapBuild)
-            BuildMap();
-        SetCityColor(info.listCity);
+        BuildMap(Math.Max(1, info.CurrentTimes));
+        ShowPlaces(info.listCity);
     }
 
     protected override void OnStart()
     {
-        ShowMapPicture();
-        InitCityPointInfo();
         m_itemExample.SetActive(false);
         InitButtons();
         var isSaving = m_showType == ShowType.Save;
@@ -119,28 +113,18 @@ public sealed class RecordPanel_New : RealmMapPanel
             OnRecordLoaded(NewGamePlace, null);
     }
 
-    // ---- the small map
-
-    /// <summary>Where the cities lie; they don't move from one scenario to the next.</summary>
-    private static void InitCityPointInfo()
+    private void BuildMap(int times)
     {
-        if (m_dicCityPointInfo.Count > 0)
+        if (_shownTimes == times)
             return;
-        foreach (var (name, city) in new XMLReadCity("Config/vl02/Times1_City").Data)
+        _shownTimes = times;
+        ShowMapPicture(times);
+        foreach (var (name, city) in new XMLReadCity(LuaDataManager.TimesPath(times) + "City").Data)
         {
             var place = Utility.GetPoint(city.POS);
-            m_dicCityPointInfo[name] = new CityPointInfo(new Vector2(place.X, place.Y), city.KING.Length > 0);
+            AddMark(name, new Vector2(place.X, place.Y), city.KING.Length > 0);
         }
     }
-
-    private void BuildMap()
-    {
-        m_isMapBuild = true;
-        foreach (var (name, city) in m_dicCityPointInfo)
-            AddMark(name, city.pos, city.isCity);
-    }
-
-    private void SetCityColor(List<string> own) => ShowPlaces(own);
 
     // ---- the buttons
 

@@ -6,14 +6,8 @@ namespace Game;
 /// <summary>The whole land on one sheet: who its kings are, and what each of them holds.</summary>
 public sealed class MapPanel_New : RealmMapPanel
 {
-    /// <summary>A place of the map; a city, or only a pass.</summary>
-    private readonly record struct CityPointInfo(Vector2 pos, bool isCity);
-
     private const string m_path = "Prefabs/UI_New/MapPanel";
     private const int RowHeight = 110;
-
-    /// <summary>All places ever shown.</summary>
-    private static readonly OrderedMap<string, CityPointInfo> m_dicCityPointInfo = new();
 
     private int m_currentSelect;
     private List<string> m_listKings = [];
@@ -83,13 +77,7 @@ public sealed class MapPanel_New : RealmMapPanel
     {
         ShowMapPicture();
         foreach (var city in State.Citys.Values)
-            m_dicCityPointInfo[city.Name] = new CityPointInfo(new Vector2(city.Pos.X, city.Pos.Y), city.Rate > 1);
-        foreach (var (name, place) in m_dicCityPointInfo)
-        {
-            // Other scenarios knew other places.
-            if (State.Citys.ContainsKey(name))
-                AddMark(name, place.pos, place.isCity);
-        }
+            AddMark(city.Name, new Vector2(city.Pos.X, city.Pos.Y), city.Rate > 1);
         m_listKings = State.GetKingList();
         Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listKings.Count, ShowOneItem, null);
         if (m_listKings.Count > 0)

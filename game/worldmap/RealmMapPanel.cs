@@ -24,10 +24,19 @@ public abstract class RealmMapPanel : RealmPanel
 
     protected readonly OrderedMap<string, Image> m_dicCity = new();
 
-    /// <summary>Shows the map's picture, which also gives the map the size that the marks need.</summary>
-    protected void ShowMapPicture()
+    /// <summary>The size of the map in units, which the places of the cities are counted in.</summary>
+    private Vector2 _mapSize;
+
+    protected void ShowMapPicture() => ShowMapPicture(GamePublic.Instance.CurrentTimes);
+
+    /// <summary>Shows the map of a scenario without its marks.</summary>
+    protected void ShowMapPicture(int scenario)
     {
-        var map = WorldMapControl.Instance.GetWorldMapSprite();
+        foreach (var mark in m_dicCity.Values)
+            mark.Object.Destroy();
+        m_dicCity.Clear();
+        var map = WorldMapControl.Instance.GetMapPicture(scenario);
+        _mapSize = map?.Size ?? new Vector2(GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY);
         if (m_mapPicture is not null)
             m_mapPicture.Sprite = map;
     }
@@ -38,7 +47,7 @@ public abstract class RealmMapPanel : RealmPanel
         var example = isCity ? m_cityExample : m_pointExample;
         var mark = Utility.AddChild(m_mapRoot, example);
         mark.LocalScale = example.LocalScale;
-        mark.Rect!.AnchoredPosition = new Vector2(m_miniMapWidth / GlobalConfig.Data.MapSizeX, m_miniMapHeight / GlobalConfig.Data.MapSizeY) * place;
+        mark.Rect!.AnchoredPosition = new Vector2(m_miniMapWidth, m_miniMapHeight) / _mapSize * place;
         mark.SetActive(true);
         if (mark.GetComponent<Image>() is { } image)
             m_dicCity[city] = image;

@@ -36,21 +36,32 @@ public sealed partial class WorldMapControl
     /// <summary>The map of any scenario; one that has none of its own shares the common one.</summary>
     internal Sprite? GetWorldMapSprite(int scenario)
     {
-        var path = $"Shape/MAP/CHINAMAP_TIMES{scenario}";
-        if (!ResourcesManager.Instance.IsResourcesExist(path))
-            path = "Shape/MAP/CHINAMAP";
+        var path = PictureOf(scenario);
         if (m_dicMap[path] is { } known)
             return known;
-        if (ResourcesManager.Instance.Load<Sprite>(path) is not { } sprite)
-        {
-            Debugging.LogError("The map has no picture: " + path);
+        if (GetMapPicture(scenario) is not { } sprite)
             return null;
-        }
         GlobalConfig.Data.MapSizeX = (int)sprite.Size.X;
         GlobalConfig.Data.MapSizeY = (int)sprite.Size.Y;
         m_dicMap.Clear();
         m_dicMap[path] = sprite;
         return sprite;
+    }
+
+    /// <summary>The same picture only to look at: the size of the map stays.</summary>
+    internal Sprite? GetMapPicture(int scenario)
+    {
+        var path = PictureOf(scenario);
+        var picture = m_dicMap[path] ?? ResourcesManager.Instance.Load<Sprite>(path);
+        if (picture is null)
+            Debugging.LogError("The map has no picture: " + path);
+        return picture;
+    }
+
+    private static string PictureOf(int scenario)
+    {
+        var own = $"Shape/MAP/CHINAMAP_TIMES{scenario}";
+        return ResourcesManager.Instance.IsResourcesExist(own) ? own : "Shape/MAP/CHINAMAP";
     }
 
     /// <summary>Builds the map behind a fade, over several frames, and then changes to it.</summary>

@@ -6,9 +6,10 @@ public sealed class WorldMapState : GameState
     public override void OnEnter()
     {
         LuaFunctionHelper.CallFunction("WorldMapState.OnEnter");
-        WorldMapControl.Instance.Initialize();
-        HistoryTimePanel_New.Show();
+        // Whatever the map tells at once takes Back before the map does.
         InputManager.Instance.PushOnEscapeEventCS(Back);
+        HistoryTimePanel_New.Show();
+        WorldMapControl.Instance.Initialize();
         SoundController.Instance.PlayBackgroundMusic("大地图");
     }
 

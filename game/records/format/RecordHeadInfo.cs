@@ -21,6 +21,9 @@ public sealed class RecordHeadInfo
     public int Population;
     public List<string> listCity = [];
 
+    /// <summary>The scenario; 0 in older saves.</summary>
+    public int CurrentTimes;
+
     /// <summary>The running game as its save would show it.</summary>
     public static RecordHeadInfo OfRunningGame()
     {
@@ -39,6 +42,7 @@ public sealed class RecordHeadInfo
             Soldier = king.TotalSoldier,
             Population = king.TotalPopulation,
             listCity = king.Citys,
+            CurrentTimes = game.CurrentTimes,
         };
     }
 }

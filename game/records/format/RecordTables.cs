@@ -171,7 +171,8 @@ internal static class RecordTables
         .Int("Money", h => h.Money, (h, v) => h.Money = v)
         .Int("Soldier", h => h.Soldier, (h, v) => h.Soldier = v)
         .Int("Population", h => h.Population, (h, v) => h.Population = v)
-        .Texts("listCity", h => h.listCity, (h, v) => h.listCity = v);
+        .Texts("listCity", h => h.listCity, (h, v) => h.listCity = v)
+        .Int("CurrentTimes", h => h.CurrentTimes, (h, v) => h.CurrentTimes = v);
 
     private static bool IsItem(string name) => LuaDataManager.Item.Data.ContainsKey(name);
 

@@ -51,7 +51,7 @@ public class RecordTests : StoryTest
         game.DicEnchantMaterials["玄铁"] = 2;
         Assert.Equal("""
             <GameRecord>
-              <HeadInfo SelectKing="曹操" KingFace="" CitiesNum="1" GeneralsNum="0" HistoryTime="190" HistoryTimeMonth="3" PointNum="0" Money="0" Soldier="0" Population="0" listCity="许昌" />
+              <HeadInfo SelectKing="曹操" KingFace="" CitiesNum="1" GeneralsNum="0" HistoryTime="190" HistoryTimeMonth="3" PointNum="0" Money="0" Soldier="0" Population="0" listCity="许昌" CurrentTimes="0" />
             </GameRecord>
             <GameRecord>
               <Misc IsFirstEnter="False" StrategyCamPos="(0.0, 0.0, 0.0)" DefeatGodNum="0" TournamentTime="0" SoloYear="0" RecordID="77" CurrentMoney="0" CurrentTimes="0" ListGod="" Notes="" />

@@ -46,9 +46,7 @@ public abstract class StartTest : GameTest
         Loop.Reset();
         Settings.Forget();
         GameTypes.Register();
-        foreach (var folder in (string[])["content/resources", "content/views", "content/scenes"])
-            Assets.AddRoot(Repository.Folder(folder));
-        Assets.AddRoot(_package.Value);
+        AddResources();
         GamePublic.Instance.IsPlayAnim = true;
         Scene.Load("MainScene");
         for (var steps = 1; steps < 30 * 60; steps++)
@@ -60,6 +58,13 @@ public abstract class StartTest : GameTest
             Thread.Sleep(UIManager.Instance.GetView("Prefabs/UI/SplashScreenPanel") is null ? 0 : 1);
         }
         throw new TimeoutException("The start came to no end.");
+    }
+
+    protected virtual void AddResources()
+    {
+        foreach (var folder in (string[])["content/resources", "content/views", "content/scenes"])
+            Assets.AddRoot(Repository.Folder(folder));
+        Assets.AddRoot(_package.Value);
     }
 
     /// <summary>Ends the running program.</summary>

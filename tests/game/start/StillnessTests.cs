@@ -1,0 +1,110 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>Nothing moves while the player is asked, whoever asks him.</summary>
+public class StillnessTests : WholeGameTest
+{
+    private static WorldMapControl Map => WorldMapControl.Instance;
+
+    private static string King => Game.CurrentKing;
+
+    private static string Seat => Game.DataManager.GetGeneralInfo(King)!.City;
+
+    private static readonly (string Name, Action Open)[] _onMap =
+    [
+        ("question", () => MessageBox.Show("?", null, null)),
+        ("words", () => DialoguePanel.Show(King, "一二三四", null, false)),
+        ("news", () => Map.m_awardString = "捷报"),
+        ("choice", () => ScrollViewPanel.Show("?", ["一", "二"], null, (Callback?)null)),
+        ("text", () => TextInputPanel.Show("?", "", null, true, default)),
+        ("menu", SettingPanel_New.Show),
+        ("saves", () => RecordPanel_New.Show(RecordPanel_New.ShowType.Save)),
+        ("overview", MapPanel_New.Show),
+        ("orders", () => CityCommandPanel_New.Show(Seat, Vector3.Zero)),
+        ("city", () => CityInfoPanel_New.Show(Seat, false)),
+        ("dispatch", () => CityBattlePanel_New.Show(Seat)),
+        ("generals", () => GeneralPanel_New.Show([King], false)),
+        ("target", () => Map.AskTargetCity(_ => { })),
+        ("glide", () => Map.SetCameraMoveToPoint(new Vector3(500, 500, 0), () => MessageBox.Show("!"))),
+        ("fade", () => FadePanel.Instance.FadeOut(20, null)),
+        ("event", () =>
+        {
+            HistoricalEventsManager.Instance.m_listHappenEvent.Add(new() { Descript = "史" });
+            HistoricalEventsManager.Instance.Tell();
+        }),
+    ];
+
+    private static readonly (string Name, Action Open)[] _inFight =
+    [
+        ("question", () => MessageBox.Show("?", null, null)),
+        ("retreat", () => BattleFightPanel_New.Instance!.OnButtonRetreat(null!)),
+        ("words", () => DialoguePanel.Show(King, "一二三四", null, false)),
+        ("fade", () => FadePanel.Instance.FadeOut(20, null)),
+    ];
+
+    [Fact]
+    public void The_map_stands_still_while_anything_waits_for_the_player()
+    {
+        Start();
+        Play(1, "曹操", 0);
+        EndAffairs();
+        Steps(60);
+        var moved = new List<string>();
+        foreach (var (name, open) in _onMap)
+        {
+            var before = World();
+            open();
+            Loop.Steps(200);
+            if (World() != before)
+                moved.Add(name);
+            Close();
+            Map.IsSetTargetCity = false;
+        }
+        Assert.Empty(moved);
+        var month = Game.CurrentMonth;
+        Steps(200);
+        Assert.NotEqual(month, Game.CurrentMonth);
+
+        // The clock itself may have been stopped on its way: its months count as well.
+        static string World() => Game.CurrentMonth + State();
+    }
+
+    [Fact]
+    public void A_fight_stands_still_while_anything_waits_for_the_player()
+    {
+        Start();
+        Play(1, "曹操", 0);
+        var (own, enemy) = (Game.DataManager.GetGeneralInfo("曹操")!, Game.DataManager.GetGeneralInfo("吕布")!);
+        own.BaseHP = enemy.BaseHP = 3000;
+        WarControl.Instance.SetEventSolo(enemy.Name, own.Name);
+        for (var i = 0; i < 2000 && own.CurHP == 3000; i++)
+            Steps(1);
+        var moved = new List<string>();
+        foreach (var (name, open) in _inFight)
+        {
+            open();
+            Loop.Step();
+            var before = (own.CurHP, enemy.CurHP);
+            Loop.Steps(150);
+            if ((own.CurHP, enemy.CurHP) != before)
+                moved.Add(name);
+            Close();
+            for (var i = 0; i < 1000 && (own.CurHP, enemy.CurHP) == before; i++)
+                Loop.Step();
+            Assert.True((own.CurHP, enemy.CurHP) != before, name + " ended, and the fight doesn't go on.");
+        }
+        Assert.Empty(moved);
+    }
+
+    private static void Close()
+    {
+        for (var i = 0; i < 10 && WorldWaits.IsAny; i++)
+        {
+            InputManager.Instance.OnEscapeEvent();
+            Loop.Steps(20);
+        }
+    }
+}

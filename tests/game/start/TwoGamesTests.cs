@@ -1,0 +1,44 @@
+using Game;
+
+namespace GameTests;
+
+public class TwoGamesTests : WholeGameTest
+{
+    [Fact]
+    public void A_second_game_is_like_the_first_one_of_a_fresh_program()
+    {
+        Start();
+        var fresh = Play(2, "曹操", 2);
+
+        Play(1, "袁绍", 1);
+        Load(nameof(InternalAffairsState));
+        Live(1);
+
+        Assert.Equal(fresh, Play(2, "曹操", 2));
+    }
+
+    [Fact]
+    public void A_loaded_game_does_no_work_twice()
+    {
+        Start();
+        Play(1, "曹操", 0);
+        EndAffairs();
+        Steps(400);
+        var before = State();
+        Load(nameof(WorldMapState));
+        Assert.Equal(before, State());
+        var health = Health();
+        Steps(45);
+        Assert.Equal(health, Health());
+    }
+
+    private static void Load(string screen)
+    {
+        RecordController.Instance.SaveRecord(1);
+        Assert.True(RecordController.Instance.LoadRecord(1));
+        Game.GameStatesManager!.ChangeState(screen);
+        Game.IsLoadRecord = false;
+    }
+
+    private static string Health() => string.Join(",", Game.DataManager.Generals.Values.Select(general => general.CurHP));
+}
