@@ -11,9 +11,11 @@ public static class Backdrop
         new(122, 138, 142), new(152, 122, 86), new(138, 96, 78), new(126, 146, 128), new(170, 140, 88), new(112, 116, 132), new(146, 84, 70), new(108, 128, 120),
     ];
 
+    private static readonly SKColor[] _silks = [new(186, 150, 146), new(158, 168, 150), new(164, 154, 176), new(196, 168, 128), new(146, 166, 172)];
+
     public static void Paint(Brush brush, Look look, float size)
     {
-        var color = look.IsWoman ? new SKColor(182, 150, 146) : _colors[look.Variant(_colors.Length, 51)];
+        var color = look.IsWoman ? _silks[look.Variant(_silks.Length, 51)] : _colors[look.Variant(_colors.Length, 51)];
         using (var shader = SKShader.CreateRadialGradient(new SKPoint(size * 0.4f, size * 0.36f), size * 0.85f,
             [color.Lighter(0.5f), color, color.Darker(0.6f)], [0, 0.5f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader })

@@ -11,8 +11,12 @@ public sealed class Hair(Brush brush, Look look, Head head)
     /// <summary>What hangs down behind the head.</summary>
     public void Behind()
     {
-        var loose = look.Hat is "披发" || look.Has("长发") || look.IsWoman;
-        if (!loose)
+        if (look.IsWoman)
+        {
+            new LadyHair(brush, look, head).Behind();
+            return;
+        }
+        if (look.Hat is not "披发" && !look.Has("长发"))
             return;
         using var mass = head.Shape((156, 170), (200, 108), (300, 108), (340, 170), (346, 250), (344, 330), (350, 420), (300, 440), (200, 450), (140, 430), (142, 300));
         brush.Body(mass, look.Hair);
@@ -61,6 +65,13 @@ public sealed class Hair(Brush brush, Look look, Head head)
                 Moustache(18 + look.Variant(3, 1) * 6, 6 + look.Variant(3, 2) * 8);
                 if (look.Variant(3, 3) > 0)
                     Chin(10, 26 + look.Variant(3, 4) * 10, 46, 340);
+                break;
+            case "八字须":
+                Moustache(44, 30 + look.Variant(2, 5) * 26);
+                break;
+            case "短髯":
+                Moustache(26, 10);
+                Chin(44, 34, 230, 344);
                 break;
             case "山羊须":
                 Moustache(22, 26);

@@ -8,18 +8,26 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
 {
     private static readonly SKColor _gold = new(214, 164, 70);
 
+    /// <summary>Officials' caps are dark, but not of one dye.</summary>
+    private static readonly SKColor[] _blacks = [new(44, 38, 44), new(58, 42, 36), new(36, 48, 62), new(62, 38, 44), new(44, 54, 44)];
+
     public void Paint()
     {
+        if (look.IsWoman)
+        {
+            new LadyHair(brush, look, head).Paint();
+            return;
+        }
         switch (look.Hat)
         {
             case "绿巾":
                 Scarf(new SKColor(44, 106, 66), true);
                 break;
             case "黄巾":
-                Scarf(new SKColor(214, 164, 52), false);
+                Wrapped(new SKColor(206, 154, 46));
                 break;
             case "赤帻":
-                Scarf(new SKColor(184, 44, 32), true);
+                Wrapped(new SKColor(172, 42, 34));
                 break;
             case "纶巾":
                 SilkCap();
@@ -29,6 +37,15 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 break;
             case "冕旒":
                 CeremonialCrown();
+                break;
+            case "武冠":
+                WarCap();
+                break;
+            case "通天冠":
+                SkyCrown();
+                break;
+            case "斗笠":
+                StrawHat();
                 break;
             case "皮帽":
                 FurCap();
@@ -44,18 +61,9 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 hair.Cap(164);
                 HeadBand(look.Trim);
                 break;
-            case "高髻":
-                hair.Cap(166);
-                HighBun();
-                break;
-            case "步摇":
-                hair.Cap(166);
-                WingBuns();
-                HairPins();
-                break;
             case "双髻":
                 hair.Cap(166);
-                TwoBuns();
+                LadyHair.TwoBuns(brush, look);
                 break;
             case "束冠":
                 hair.Cap();
@@ -65,9 +73,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
             default:
                 hair.Cap();
                 Knot();
-                if (look.IsWoman && look.Armour is not null)
-                    HeadBand(look.Cloth);
-                else if (look.Hat == "木簪")
+                if (look.Hat == "木簪")
                     brush.Stroke(new SKColor(122, 82, 50), 8, new SKPoint(196, 92), new SKPoint(250, 82), new SKPoint(312, 68));
                 else
                     Ribbon();
@@ -87,6 +93,15 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
 
     private void Ribbon()
     {
+        if (look.Variant(3, 105) == 0)
+        {
+            // The knot is wrapped in cloth.
+            using var wrap = Brush.Curve(true, new(214, 110), new(208, 78), new(222, 50), new(250, 44), new(280, 52), new(290, 80), new(284, 110), new(250, 116));
+            var cloth = look.Trim.Green > 170 ? Palette.Indigo : look.Trim.Darker(0.2f);
+            brush.Body(wrap, cloth, 3.2f);
+            brush.Stroke(cloth.Darker(0.6f), 5, new SKPoint(212, 98), new SKPoint(250, 106), new SKPoint(286, 98));
+            return;
+        }
         using var band = Brush.Curve(true, new(218, 100), new(248, 108), new(280, 100), new(282, 88), new(248, 95), new(216, 88));
         brush.Body(band, look.Trim, 2.8f);
         brush.Stroke(look.Trim.Darker(0.2f), 10, new SKPoint(222, 96), new SKPoint(190, 104), new SKPoint(172, 136), new SKPoint(150, 150));
@@ -95,7 +110,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void SmallCrown()
     {
         using var crown = Brush.Curve(true, new(220, 102), new(213, 72), new(232, 54), new(250, 42), new(268, 54), new(286, 72), new(280, 102), new(250, 108));
-        brush.Body(crown, look.Armour == "银甲" ? new SKColor(210, 214, 220) : _gold, 3.2f);
+        brush.Body(crown, look.Armour == "银甲" ? new SKColor(210, 214, 220) : look.Variant(4, 104) switch { 0 => new SKColor(60, 44, 46), 1 => new SKColor(126, 172, 146), _ => _gold }, 3.2f);
         brush.Stroke(_gold.Lighter(0.5f), 6, new SKPoint(184, 84), new SKPoint(250, 78), new SKPoint(318, 72));
         using var jewel = Brush.Oval(252, 74, 8, 10);
         brush.Body(jewel, new SKColor(36, 132, 104), 2.2f);
@@ -133,11 +148,56 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         }
     }
 
+    /// <summary>A cloth of one colour, as each man winds it: over all the hair, round the brow only, or knotted in front.</summary>
+    private void Wrapped(SKColor color)
+    {
+        color = Palette.Mix(color, look.Variant(2, 101) == 0 ? new SKColor(96, 60, 40) : new SKColor(236, 190, 110), look.Variant(4, 102) * 0.08f);
+        switch (look.Variant(4, 115))
+        {
+            case 0:
+                Scarf(color, true);
+                break;
+            case 1:
+                hair.Cap();
+                Knot();
+                BrowCloth(color);
+                foreach (var drift in new[] { 0f, 12f })
+                    brush.Stroke(color.Darker(0.12f), 15, new SKPoint(158, 196), new SKPoint(116 + drift, 226), new SKPoint(100 + drift * 2, 300));
+                break;
+            case 2:
+                Scarf(color, false);
+                foreach (var side in new[] { -1f, 1f })
+                {
+                    using var ear = head.Shape((270, 152), (270 + side * 22, 116), (270 + side * 46, 118), (270 + side * 34, 146));
+                    brush.Body(ear, color.Lighter(0.06f), 3.2f);
+                }
+                using (var knot = Brush.Oval(head.P(270, 0).X, 151, 12, 11))
+                    brush.Body(knot, color, 3);
+                break;
+            default:
+                hair.Sides();
+                using (var bag = head.Shape((150, 196), (152, 136), (176, 92), (206, 60), (190, 22), (236, 30), (266, 18), (268, 58), (318, 86), (346, 136), (348, 190), (258, 168)))
+                    brush.Body(bag, color, 3.8f);
+                head.Line(color.Darker(0.5f), 4, (206, 62), (236, 70), (268, 60));
+                head.Line(color.Darker(0.5f).Fade(0.7f), 4, (214, 72), (196, 110), (184, 170));
+                head.Line(color.Darker(0.5f).Fade(0.7f), 4, (258, 68), (290, 110), (310, 166));
+                BrowCloth(color.Darker(0.2f));
+                break;
+        }
+    }
+
+    private void BrowCloth(SKColor color)
+    {
+        using var cloth = head.Shape((148, 216), (152, 184), (200, 160), (260, 150), (322, 158), (346, 180), (346, 206), (314, 188), (258, 180), (198, 194));
+        brush.Body(cloth, color, 3.4f);
+        head.Line(color.Darker(0.5f).Fade(0.7f), 3.4f, (152, 200), (230, 168), (344, 186));
+    }
+
     /// <summary>The soft ribbed cap of a strategist.</summary>
     private void SilkCap()
     {
         hair.Sides();
-        var color = new SKColor(66, 92, 116);
+        var color = look.Number == 186 ? new SKColor(66, 92, 116) : look.Variant(4, 107) switch { 0 => new SKColor(66, 92, 116), 1 => new SKColor(92, 80, 66), 2 => new SKColor(70, 98, 84), _ => new SKColor(98, 70, 84) };
         using var cap = head.Shape((148, 190), (154, 104), (176, 46), (236, 58), (266, 58), (322, 40), (342, 100), (348, 186), (312, 168), (256, 160), (196, 174));
         brush.Body(cap, color, 3.8f);
         brush.Inside(cap, () =>
@@ -168,7 +228,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 return;
         }
         hair.Sides();
-        var color = Palette.Mix(new SKColor(44, 38, 44), look.Cloth, look.Variant(3, 21) * 0.12f);
+        var color = Palette.Mix(_blacks[look.Variant(_blacks.Length, 106)], look.Cloth, look.Variant(3, 21) * 0.12f);
         var high = look.Variant(3, 22) * 14;
         using var back = head.Shape((150, 186), (152, 96 - high), (172, 62 - high), (246, 56 - high), (262, 96 - high), (260, 176), (200, 180));
         brush.Body(back, color.Darker(0.1f), 3.6f);
@@ -210,7 +270,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void SmallCap()
     {
         using var cap = Brush.Curve(true, new(208, 116), new(204, 72), new(222, 44), new(262, 40), new(292, 66), new(298, 112), new(252, 120));
-        brush.Body(cap, new SKColor(46, 38, 46), 3.6f);
+        brush.Body(cap, _blacks[look.Variant(_blacks.Length, 106)], 3.6f);
         for (var i = 0; i < 3; i++)
             brush.Stroke(_gold.Darker(0.1f), 4, new SKPoint(226 + i * 20, 48), new SKPoint(232 + i * 19, 80), new SKPoint(228 + i * 21, 114));
         brush.Stroke(new SKColor(126, 176, 148), 7, new SKPoint(172, 92), new SKPoint(252, 86), new SKPoint(330, 78));
@@ -220,7 +280,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void SoftCap()
     {
         hair.Sides();
-        var color = look.Variant(2, 28) == 0 ? look.Cloth.Darker(0.3f) : new SKColor(58, 50, 56);
+        var color = look.Variant(2, 28) == 0 ? look.Cloth.Darker(0.3f) : _blacks[look.Variant(_blacks.Length, 106)].Lighter(0.06f);
         foreach (var x in new[] { 0f, 16f })
             brush.Stroke(color.Darker(0.15f), 20, new SKPoint(166 + x, 170), new SKPoint(132 + x, 230), new SKPoint(142 + x, 300), new SKPoint(124 + x, 372));
         using var cap = head.Shape((148, 196), (150, 124), (178, 78), (222, 66), (248, 84), (288, 62), (328, 86), (346, 136), (349, 188), (312, 170), (256, 162), (196, 178));
@@ -253,6 +313,69 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 brush.Body(bead, k % 3 == 2 ? new SKColor(196, 48, 40) : new SKColor(236, 228, 196), 1.5f, 0.4f);
             }
         }
+    }
+
+    /// <summary>A commander's cap of lacquered gauze, with a pheasant's feather at each side.</summary>
+    private void WarCap()
+    {
+        var feather = look.Armour == "银甲" ? new SKColor(236, 232, 222) : new SKColor(150, 96, 52);
+        foreach (var side in new[] { -1f, 1f })
+        {
+            SKPoint[] spine = [new(250 + side * 74, 130), new(250 + side * 92, 60), new(250 + side * 78, -6)];
+            brush.Stroke(Palette.Ink, 27, spine);
+            brush.Stroke(feather, 20, spine);
+            for (var i = 0; i < 5; i++)
+                brush.Stroke(feather.Darker(0.6f), 4, new SKPoint(250 + side * (76 + i * 2), 104 - i * 18), new SKPoint(250 + side * (88 + i), 98 - i * 18), new SKPoint(250 + side * 98, 106 - i * 18));
+        }
+        hair.Sides();
+        var color = _blacks[look.Variant(_blacks.Length, 106)];
+        using var cap = head.Shape((148, 196), (150, 116), (172, 74), (212, 62), (256, 70), (296, 60), (330, 76), (346, 120), (350, 190), (312, 170), (256, 162), (196, 176));
+        brush.Body(cap, color, 3.8f);
+        brush.Inside(cap, () =>
+        {
+            for (var i = 0; i < 15; i++)
+                head.Line(color.Lighter(0.3f).Fade(0.35f), 2, (140 + i * 15, 60), (146 + i * 14, 120), (140 + i * 15, 200));
+        });
+        using var band = head.Shape((145, 200), (194, 176), (256, 162), (318, 168), (351, 190), (350, 210), (314, 190), (256, 182), (198, 196), (147, 220));
+        brush.Body(band, new SKColor(150, 40, 34), 3.2f);
+        using var plate = head.Shape((262, 186), (258, 142), (282, 116), (306, 144), (304, 186), (284, 192));
+        brush.Body(plate, _gold, 3);
+        using var heart = Brush.Oval(head.P(282, 0).X, 156, 9, 11);
+        brush.Outline(heart, 3, _gold.Darker(0.45f));
+    }
+
+    /// <summary>The high crown of a ruler at court: a black cylinder that leans back behind a golden hill.</summary>
+    private void SkyCrown()
+    {
+        hair.Sides();
+        hair.Cap(170);
+        brush.Stroke(new SKColor(120, 166, 140), 10, new SKPoint(136, 126), new SKPoint(250, 118), new SKPoint(362, 100));
+        using var tower = head.Shape((176, 160), (166, 92), (150, 30), (190, 12), (262, 14), (298, 44), (318, 110), (324, 166), (252, 150));
+        brush.Body(tower, new SKColor(46, 36, 42), 3.8f);
+        for (var i = 0; i < 5; i++)
+            head.Line(_gold.Darker(0.15f), 5, (164 + i * 22, 18), (186 + i * 21, 82), (196 + i * 24, 156));
+        using var hill = head.Shape((234, 160), (232, 112), (252, 92), (262, 58), (282, 36), (302, 62), (312, 96), (328, 118), (326, 166), (282, 156));
+        brush.Body(hill, _gold.Lighter(0.08f), 3.2f);
+        using var jewel = Brush.Oval(head.P(281, 0).X, 112, 11, 14);
+        brush.Body(jewel, look.Variant(2, 108) == 0 ? new SKColor(176, 34, 38) : new SKColor(40, 128, 104), 2.6f);
+        head.Line(new SKColor(168, 44, 36), 5, (186, 200), (194, 290), (232, 350), (268, 364));
+    }
+
+    /// <summary>The plaited hat of fishermen and of sages who want to be left alone.</summary>
+    private void StrawHat()
+    {
+        hair.Sides();
+        var straw = new SKColor(200, 162, 96);
+        using var hat = Brush.Curve(true, new(62, 196), new(150, 110), new(250, 34), new(352, 106), new(440, 186), new(350, 194), new(250, 176), new(150, 202));
+        brush.Body(hat, straw, 4, 0.6f);
+        brush.Inside(hat, () =>
+        {
+            for (var i = 0; i < 19; i++)
+                brush.Stroke(straw.Darker(0.45f).Fade(0.8f), 3, new SKPoint(250, 34), new SKPoint(160 + i * 10, 120), new SKPoint(50 + i * 22, 204));
+            for (var i = 1; i < 5; i++)
+                brush.Stroke(straw.Darker(0.35f).Fade(0.7f), 3, new SKPoint(250 - i * 44, 48 + i * 34), new SKPoint(250, 30 + i * 32), new SKPoint(250 + i * 44, 44 + i * 32));
+        });
+        head.Line(new SKColor(90, 60, 44), 5, (184, 196), (196, 290), (232, 350), (268, 364));
     }
 
     private void FurCap()

@@ -22,23 +22,39 @@ public sealed class Head(Brush brush, Look look)
 
     public void Line(SKColor color, float width, params ReadOnlySpan<(float X, float Y)> points) => brush.Stroke(color, width, Map(points));
 
-    public SKPath Outline() => Shape((164, 205), (168, 158), (202, 120), (250, 108), (298, 120), (326, 158), (334, 204), (327, 234), (333, 262),
+    public SKPath Outline() => look.IsWoman
+        ? Shape((166, 205), (170, 158), (204, 120), (250, 108), (296, 120), (324, 158), (330, 204), (326, 236), (329, 262),
+            (322, 296), (306, 328), (288, 350), (271, 355), (250, 345), (216, 318), (186, 288), (172, 252))
+        : Shape((164, 205), (168, 158), (202, 120), (250, 108), (298, 120), (326, 158), (334, 204), (327, 234), (333, 262),
         (325, 302), (306, 338), (282, 356), (256, 355), (222, 338), (188, 306), (172, 264));
 
     public void Paint()
     {
         var skin = look.Skin;
+        if (look.Has("胖"))
+            SecondChin();
         using var outline = Outline();
         brush.Fill(outline, SKShader.CreateRadialGradient(P(232, 206), 195, [skin.Lighter(0.42f), skin, skin.Darker(0.34f)], [0, 0.5f, 1], SKShaderTileMode.Clamp));
         brush.Inside(outline, Shade);
         brush.Outline(outline, 3.4f);
         Ear();
         Wrinkles();
+        if (look.IsWoman)
+        {
+            new LadyFace(brush, look, this).Paint();
+            return;
+        }
         Eye(240, 23, 1);
         Eye(305, 16.5f, -1);
         NoseLines();
         MouthLines();
         Marks();
+    }
+
+    private void SecondChin()
+    {
+        using var chin = Shape((200, 316), (202, 346), (224, 369), (260, 379), (300, 368), (318, 340), (318, 308), (260, 320));
+        brush.Body(chin, look.Skin.Darker(0.1f), 3.2f, 0.35f);
     }
 
     private SKPoint[] Map(ReadOnlySpan<(float X, float Y)> points)
@@ -207,8 +223,44 @@ public sealed class Head(Brush brush, Look look)
         Line(line, 2, (202, 246), (212, 246));
     }
 
+    /// <summary>What time and habit leave in a man's face, one trait for each.</summary>
+    private void Trait()
+    {
+        var line = Palette.Ink.Fade(0.5f);
+        switch (look.Variant(8, 96))
+        {
+            case 0:
+                var mole = P(look.Variant(2, 97) == 0 ? 226 : 318, look.Variant(2, 98) == 0 ? 276 : 300);
+                using (var dot = Brush.Oval(mole.X, mole.Y, 3.4f, 3.4f))
+                    brush.Fill(dot, new SKColor(58, 30, 28));
+                break;
+            case 1:
+                Line(line, 2.8f, (220, 250), (240, 258), (260, 251));
+                Line(line, 2.4f, (292, 250), (306, 257), (320, 249));
+                break;
+            case 2:
+                Patch(Palette.Mix(look.Skin, new SKColor(96, 44, 42), 0.7f).Fade(0.6f), 6, (196, 276), (226, 290), (238, 322), (212, 318));
+                Line(line, 3, (210, 280), (224, 300), (230, 324));
+                break;
+            case 3:
+                Line(line, 3, (258, 286), (244, 302), (242, 322));
+                Line(line, 2.6f, (306, 288), (318, 302), (318, 318));
+                break;
+            case 4:
+                Line(line, 2.6f, (274, 330), (283, 326), (291, 330));
+                Patch(Palette.Mix(look.Skin, new SKColor(120, 60, 50), 0.5f).Fade(0.7f), 1.5f, (282, 336), (285, 334), (287, 344), (283, 346));
+                break;
+            case 5:
+                Patch(new SKColor(198, 74, 58).Fade(0.4f), 8, (208, 264), (244, 262), (250, 286), (222, 296));
+                Patch(new SKColor(198, 74, 58).Fade(0.45f), 5, (282, 268), (304, 272), (304, 290), (276, 290));
+                break;
+        }
+    }
+
     private void Marks()
     {
+        if (!look.IsChild && !look.Has("俊美"))
+            Trait();
         if (look.Has("刀疤"))
         {
             Line(new SKColor(132, 44, 40), 5, (214, 262), (232, 284), (244, 318));

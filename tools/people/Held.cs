@@ -60,8 +60,8 @@ public sealed class Held(Brush brush, Look look)
             Arm(new(98, 500), new(22, 640), new(146, 752));
             return;
         }
-        _weapons.Pole(pole, 6, look.Variant(2, 71) == 1);
-        Arm(new(98, 500), new(34, 640), new(8, 730));
+        _weapons.Pole(pole, 34, look.Variant(2, 71) == 1);
+        Arm(new(98, 500), new(40, 640), new(36, 730));
     }
 
     /// <summary>Something large that the sleeves partly cover.</summary>
@@ -82,12 +82,12 @@ public sealed class Held(Brush brush, Look look)
         switch (thing)
         {
             case "羽扇":
-                _weapons.FeatherFan(404, 520);
-                Hand(396, 640);
+                _weapons.FeatherFan(396, 440);
+                Hand(394, 560);
                 break;
             case "团扇":
-                _weapons.RoundFan(410, 470);
-                Hand(404, 636);
+                _weapons.RoundFan(404, 420);
+                Hand(402, 586);
                 break;
             case "竹简" or "地图":
                 _weapons.Scroll(264, 690, thing == "竹简");

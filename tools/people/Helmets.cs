@@ -12,7 +12,7 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
     public void Behind()
     {
         if (look.Hat == "红缨盔")
-            Plume(new SKColor(204, 44, 30), 1);
+            Plume(look.Has("白袍") ? new SKColor(232, 228, 220) : new SKColor(204, 44, 30), 1);
         else if (look.Hat == "兽盔")
             Plume(new SKColor(226, 222, 212), 1.1f);
         else if (look.Hat == "铁盔" && look.Variant(6, 11) is 0 or 4)
@@ -28,10 +28,7 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
         switch (look.Hat)
         {
             case "红缨盔":
-                Bowl(look.Metal.Lighter(0.1f), 40);
-                Flaps(look.Cloth);
-                Band(_gold, true);
-                Knob(40);
+                Plumed(look.Variant(5, 15));
                 break;
             case "金盔":
                 Bowl(_gold.Lighter(0.05f), 48);
@@ -55,6 +52,23 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
                 Iron(look.Variant(6, 11));
                 break;
         }
+    }
+
+    /// <summary>Officers' helmets, alike only in the plume.</summary>
+    private void Plumed(int kind)
+    {
+        var metal = look.Metal.Lighter(0.1f);
+        Bowl(kind == 3 ? _gold.Darker(0.1f) : metal, kind == 2 ? 58 : 40);
+        if (kind is 1 or 4)
+            Wings(kind == 1 ? _gold.Lighter(0.2f) : Palette.Snow);
+        if (kind > 1)
+            Ribs(kind == 3 ? metal : _gold, kind == 2 ? 58 : 40);
+        Flaps(look.Cloth);
+        if (kind == 2)
+            Visor(_gold);
+        else
+            Band(kind == 3 ? metal : _gold, true);
+        Knob(kind == 2 ? 56 : 40);
     }
 
     private void Iron(int kind)
