@@ -80,6 +80,37 @@ public class FightEndTests : BattleTest
         War.OnEndOver();
         Assert.Equal((nameof(EndState), false, false), (Screen, events.IsSoloMode, events.IsComebackFromSoloMode));
         Assert.Equal("胜", Assert.Single(events.m_listHappenEvent).Name);
-        events.m_listEvent = [];
+    }
+
+    [Fact]
+    public void Two_duels_of_one_winter_are_fought_one_after_the_other()
+    {
+        var events = HistoricalEventsManager.Instance;
+        GamePublic.Instance.IsShowScene = true;
+        var now = EventEntries.Entry<HistoricalEventsDefine.HistoryTimeData>(_ => { });
+        events.m_listEvent =
+        [
+            EventEntries.Event("一", now, Duel("张飞", "一胜")), EventEntries.Event("二", now, Duel("徐晃", "二胜")),
+            new() { Name = "一胜" }, new() { Name = "二胜" },
+        ];
+        GamePublic.Instance.GameStatesManager!.CurrentState = GamePublic.Instance.GameStatesManager.EndState;
+        events.CheckEvents();
+        Assert.Equal("张飞", events.m_soloData!.Name2.Value);
+        events.m_listHappenEvent.Clear();
+        events.BeginSolo(events.m_soloData);
+        Fight();
+        War.WarResult = 1;
+        War.OnEndOver();
+        Assert.Equal((nameof(EndState), "一胜"), (Screen, Assert.Single(events.m_listHappenEvent).Name));
+        events.m_listHappenEvent.Clear();
+        events.CheckEvents();
+        Assert.Equal(("二", "徐晃"), (Assert.Single(events.m_listHappenEvent).Name, events.m_soloData.Name2.Value));
+
+        static HistoricalEventsDefine.ConditionData Duel(string enemy, string outcome) => EventEntries.Entry<HistoricalEventsDefine.SoloData>(duel =>
+        {
+            duel.Name1.Is("关羽");
+            duel.Name2.Is(enemy);
+            (duel.Success.Type, duel.Success.Value) = (HistoricalEventsDefine.DataNameType.Particular, outcome);
+        });
     }
 }

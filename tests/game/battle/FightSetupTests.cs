@@ -71,6 +71,15 @@ public class FightSetupTests : BattleTest
     }
 
     [Fact]
+    public void A_duel_that_begins_while_another_is_announced_costs_nobody_his_men()
+    {
+        General("关羽").SoldierCur = 40;
+        War.SetEventSolo("关羽", "张辽");
+        War.SetEventSolo("张飞", "徐晃");
+        Assert.Equal((40, 0), (General("关羽").SoldierCur, General("张飞").SoldierCur));
+    }
+
+    [Fact]
     public void Two_who_fight_together_know_more()
     {
         LuaDataManager.AideGroup = new()
