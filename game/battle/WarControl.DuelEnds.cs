@@ -35,7 +35,7 @@ public sealed partial class WarControl
     /// <summary>The yearly duel against a god.</summary>
     public void EndInternalAffairsSolo()
     {
-        ChangeScreen(nameof(InternalAffairsState));
+        ChangeScreen(Screens.InternalAffairsState);
         var general = General(GamePublic.Instance.m_selectSoloGeneral);
         general.IsActive = false;
         string words;
@@ -65,7 +65,7 @@ public sealed partial class WarControl
             RelationshipControl.OnTestPass();
         else
             RelationshipControl.OnTestFail();
-        ChangeScreen(nameof(InternalAffairsState));
+        ChangeScreen(Screens.InternalAffairsState);
         GamePublic.Instance.IsMarrySolo = false;
     }
 }

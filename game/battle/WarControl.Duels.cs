@@ -47,7 +47,7 @@ public sealed partial class WarControl
     }
 
     /// <summary>Changes to the battlefield, which builds the fight.</summary>
-    public void EnterWarScene() => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(WarState));
+    public void EnterWarScene() => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.WarState);
 
     /// <summary>Lets the strategists speak; then the fight begins.</summary>
     public void PreLoadResource() => WiseControl.Instance.ShowHiddenAttributesWord();

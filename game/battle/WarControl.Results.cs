@@ -68,7 +68,7 @@ public sealed partial class WarControl
         else if (GamePublic.Instance.IsMarrySolo)
             EndMarrySolo();
         else
-            ChangeScreen(nameof(BattleSelectState));
+            ChangeScreen(Screens.BattleSelectState);
     }
 
     /// <summary>Tells the map or the tournament who won the war, and goes back there.</summary>
@@ -81,13 +81,13 @@ public sealed partial class WarControl
             FadePanel.Instance.FadeOut(1, () =>
             {
                 TournamentManager.Instance.OnWarResult((WarResultEnum)WarResult);
-                ChangeScreen(nameof(TournamentState));
+                ChangeScreen(Screens.TournamentState);
             });
             return;
         }
         if (WarResult != 0)
             ReportWar(WarResult == (int)WarResultEnum.Win);
-        FadePanel.Instance.FadeOut(1, () => ChangeScreen(nameof(WorldMapState)));
+        FadePanel.Instance.FadeOut(1, () => ChangeScreen(Screens.WorldMapState));
     }
 
     private void ReportWar(bool hasWon)

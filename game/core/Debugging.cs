@@ -31,7 +31,7 @@ public static class Debugging
     public static void Init(int level)
     {
         g_level = LV_ERROR;
-        m_outPath = RecordController.Dir + "日志文件.txt";
+        m_outPath = UserFolder.Dir + "日志文件.txt";
         _fileFailed = false;
         Guard.Run(RenewFile, "log file");
         Engine.Log.Written -= NoteFault;

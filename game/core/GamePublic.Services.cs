@@ -95,5 +95,5 @@ public sealed partial class GamePublic
 
     public void OnTournamentDialogueOver() => TournamentManager.Instance.UnInitialize();
 
-    public void OnCheakerOK() => FadePanel.Instance.FadeOut(1, () => GameStatesManager!.ChangeState(nameof(CheatMakerState)));
+    public void OnCheakerOK() => FadePanel.Instance.FadeOut(1, () => GameStatesManager!.ChangeState(Screens.CheatMakerState));
 }

@@ -30,7 +30,7 @@ public static partial class Utility
     public static Sprite? GetSprite(string path)
     {
         if (path.StartsWith(OwnFile, StringComparison.Ordinal))
-            return SafeFile.Inside(RecordController.Dir, path[OwnFile.Length..] + ".png") is { } file ? CreateSprite(file) : null;
+            return SafeFile.Inside(UserFolder.Dir, path[OwnFile.Length..] + ".png") is { } file ? CreateSprite(file) : null;
         path = path.Replace('\\', '/');
         return ResourcesManager.Instance.Load<Sprite>(PictureFolder + (path.StartsWith('/') ? "" : "/") + path);
     }
@@ -82,8 +82,8 @@ public static partial class Utility
             return null;
         }
         var name = folder + Path.GetFileNameWithoutExtension(filePath);
-        Directory.CreateDirectory(RecordController.Dir + folder);
-        SafeFile.WriteAllBytes(RecordController.Dir + name + ".png", picture.EncodePng());
+        Directory.CreateDirectory(UserFolder.Dir + folder);
+        SafeFile.WriteAllBytes(UserFolder.Dir + name + ".png", picture.EncodePng());
         return OwnFile + name;
     }
 

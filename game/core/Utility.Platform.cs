@@ -19,7 +19,7 @@ public static partial class Utility
     public static IWaitable PlayMovie(string path)
     {
         var name = RemoveExtension(path)!;
-        var own = RecordController.Dir + ResourcesManager.ModDir + path;
+        var own = UserFolder.Dir + ResourcesManager.ModDir + path;
         var film = GamePublic.Instance.Mod.Length > 0 && File.Exists(own) ? ReadMovie(own, name)
             : Assets.Exists<Template>(name) ? Assets.Load<Template>(name) : null;
         if (film?.Create().GetComponent<MoviePanel>() is { } panel)

@@ -62,7 +62,7 @@ public sealed partial class HistoricalEventsManager : OfGame<HistoricalEventsMan
     /// <summary>Opens the view on what waits to be told. What happens between two fights is told when the map is back.</summary>
     public void Tell()
     {
-        if (GamePublic.Instance.GameStatesManager?.CurrentState is not (BattleSelectState or WarState))
+        if (GamePublic.Instance.GameStatesManager?.CurrentState?.Name is not (Screens.BattleSelectState or Screens.WarState))
             HistoricalEventsHappenControl.Show(m_listHappenEvent);
     }
 

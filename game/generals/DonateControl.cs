@@ -15,13 +15,13 @@ public sealed class DonateControl : Component
 
     public static void SaveToAlbum()
     {
-        Directory.CreateDirectory(RecordController.Dir);
+        Directory.CreateDirectory(UserFolder.Dir);
         foreach (var name in (string[])["Weixin", "Alipay"])
         {
             if (Assets.Load<Texture>("Shape/" + name) is not { } picture)
                 continue;
-            SafeFile.WriteAllBytes(RecordController.Dir + name + ".png", picture.EncodePng());
-            PlatformManager.Instance.SaveToAlbum(RecordController.Dir + name + ".png", name + ".png");
+            SafeFile.WriteAllBytes(UserFolder.Dir + name + ".png", picture.EncodePng());
+            PlatformManager.Instance.SaveToAlbum(UserFolder.Dir + name + ".png", name + ".png");
         }
     }
 

@@ -45,7 +45,7 @@ public sealed partial class SkillPanel_New : Component
     public BattleSelectPanel_New? m_battleSelectPanel;
 
     /// <summary>Before a fight the men stand ready and can't change their arms.</summary>
-    private static bool IsBeforeFight => GamePublic.Instance.GameStatesManager?.CurrentState is BattleSelectState;
+    private static bool IsBeforeFight => GamePublic.Instance.GameStatesManager?.CurrentState?.Name == Screens.BattleSelectState;
 
     /// <param name="panel">The sheet that opened it, or null.</param>
     /// <param name="battleSelectPanel">The choice before a fight that opened it, or null.</param>

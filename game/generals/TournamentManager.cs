@@ -124,7 +124,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
             general.CurMP = m_listTournamentMPBack[general.Name];
         }
         // The phase knows by the flag that its yearly work is done already.
-        Game.GameStatesManager?.ChangeState(nameof(InternalAffairsState));
+        Game.GameStatesManager?.ChangeState(Screens.InternalAffairsState);
         Game.IsTournament = false;
     }
 

@@ -61,7 +61,7 @@ public sealed class TournamentResultControl : Component
         war.WarType = (int)WarControl.WarTypeEnum.ArmyEncounters;
         (war.LeftArmy, war.RightArmy) = (opponent, own);
         war.LeftCity = war.RightCity = null;
-        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(BattleSelectState));
+        GamePublic.Instance.GameStatesManager?.ChangeState(Screens.BattleSelectState);
     }
 
     public void OnButtonCancel(SceneObject go)

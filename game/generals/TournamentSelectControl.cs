@@ -56,7 +56,7 @@ public sealed class TournamentSelectControl : Component
             return;
         }
         Close();
-        Game.GameStatesManager?.ChangeState(nameof(TournamentState));
+        Game.GameStatesManager?.ChangeState(Screens.TournamentState);
     }
 
     public void OnButtonCancel(SceneObject go) => OnBack();

@@ -87,7 +87,7 @@ public sealed class SelectKingPanel_New : RealmMapPanel
     {
         GamePublic.Instance.CurrentKing = king;
         GamePublic.Instance.IsFirstEnter = true;
-        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(InternalAffairsState));
+        GamePublic.Instance.GameStatesManager?.ChangeState(Screens.InternalAffairsState);
         DestroyView();
     }
 }

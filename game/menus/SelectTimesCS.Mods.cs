@@ -29,7 +29,7 @@ public sealed partial class SelectTimesCS
     private string m_deleteModSelect = "";
 
     /// <summary>Where the data sets lie, each in a folder of its own.</summary>
-    private static string ModRoot => Directory.CreateDirectory(RecordController.Dir + ModFolder).FullName;
+    private static string ModRoot => Directory.CreateDirectory(UserFolder.Dir + ModFolder).FullName;
 
     public void ShowOneModItem(SceneObject go, int index)
     {
@@ -56,7 +56,7 @@ public sealed partial class SelectTimesCS
     {
         try
         {
-            return Vl02ToModHandler.ReadPak(RecordController.Dir + ResourcesManager.ModDir);
+            return Vl02ToModHandler.ReadPak(UserFolder.Dir + ResourcesManager.ModDir);
         }
         catch (Exception e)
         {
@@ -143,7 +143,7 @@ public sealed partial class SelectTimesCS
     {
         if (m_dicMod[go] is not { } item)
             return;
-        if (IsIn(nameof(SelectMODState)))
+        if (IsIn(Screens.SelectMODState))
             SwitchTo(item);
         else
             Install(item);

@@ -38,7 +38,7 @@ public sealed partial class SelectTimesCS : Component
 
     protected override void OnStart()
     {
-        var isPeriods = IsIn(nameof(SelectTimesState));
+        var isPeriods = IsIn(Screens.SelectTimesState);
         Utility.SetText(m_title, isPeriods ? "选择时期" : "选择模组");
         foreach (var part in new[] { m_bgDownloadMod, m_buttonDownloadMod, m_bgDelete, m_buttonDelete })
             part.SetActive(!isPeriods);
@@ -61,13 +61,13 @@ public sealed partial class SelectTimesCS : Component
     private void OnButtonClick(SceneObject go)
     {
         GamePublic.Instance.LoadTimesInfo(m_dicInfo[go]);
-        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(SelectKingState));
+        GamePublic.Instance.GameStatesManager?.ChangeState(Screens.SelectKingState);
         LuaFunctionHelper.CallFunction("SelectKingState.OnEnter");
     }
 
     private void OnButtonReturn(SceneObject go)
     {
-        if (IsIn(nameof(MODEditorState)))
+        if (IsIn(Screens.MODEditorState))
             DestroyView();
         else
             FadePanel.Instance.FadeOut(FadeSeconds, () => BackToTitle());
@@ -77,7 +77,7 @@ public sealed partial class SelectTimesCS : Component
     private static void BackToTitle()
     {
         DestroyView();
-        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(StartMenuState));
+        GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState);
     }
 
     private static void DestroyView() => UIManager.Instance.DestroyView(m_path);

@@ -43,7 +43,7 @@ public sealed class SettingPanel_New : Component
     public void OnButtonExit_Key() => MessageBox.Show(Utility.GetLanguageText(ExitQuestion), () =>
     {
         OnButtonBack_Key();
-        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(StartMenuState));
+        GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState);
     }, null);
 
     protected override void OnStart()

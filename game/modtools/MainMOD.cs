@@ -44,7 +44,7 @@ public sealed class MainMOD : ScreenDriver
         }
     }
 
-    public static void EnterState() => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(MODEditorState));
+    public static void EnterState() => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.MODEditorState);
 
     /// <summary>Who opens the mod tool before the game finds the program's own data set to begin with.</summary>
     private static IEnumerator ReleaseDataSet()

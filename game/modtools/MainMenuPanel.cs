@@ -173,7 +173,7 @@ public sealed class MainMenuPanel : ModToolView
     private static void OnCheakerCallback()
     {
         DestroyView();
-        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(CheatMakerState));
+        GamePublic.Instance.GameStatesManager?.ChangeState(Screens.CheatMakerState);
         ModRecords.Choose();
     }
 

@@ -20,7 +20,7 @@ public sealed class ModBackup : Component
     private readonly OrderedMap<SceneObject, string> _names = new();
 
     /// <summary>The backups of the active data set.</summary>
-    public static string BackupDir => RecordController.Dir + ResourcesManager.ModDir + "/Backup";
+    public static string BackupDir => UserFolder.Dir + ResourcesManager.ModDir + "/Backup";
 
     /// <summary>The backup that the chosen row stands for.</summary>
     private string Selected => _names[m_currentSelect!] ?? "";

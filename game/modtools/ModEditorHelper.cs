@@ -1,3 +1,4 @@
+using Engine;
 using System.Text;
 using System.Xml;
 using System.Xml.Linq;
@@ -22,7 +23,7 @@ public static partial class ModEditorHelper
     };
 
     /// <summary>The folder of the mod that is being edited, with a separator at its end.</summary>
-    public static string ModFolder => RecordController.Dir + ResourcesManager.ModDir;
+    public static string ModFolder => UserFolder.Dir + ResourcesManager.ModDir;
 
     public static string? LoadText(string path) => XmlRecords.LoadText(path);
 

@@ -1,3 +1,4 @@
+using Engine;
 namespace Game;
 
 /// <summary>The installed mods: a folder each below "MOD", with a pack in it.</summary>
@@ -10,7 +11,7 @@ public static class ModFolders
 
     private static readonly char[] _separators = ['\\', '/', ':', '*', '?', '"', '<', '>', '|'];
 
-    public static string Root => RecordController.Dir + "MOD";
+    public static string Root => UserFolder.Dir + "MOD";
 
     /// <summary>The names of all mods that can be read.</summary>
     public static List<string> All() => [.. Directory.CreateDirectory(Root).GetDirectories()

@@ -46,5 +46,5 @@ internal static class ModRecords
         GamePublic.Instance.IsLoadRecord = false;
     }
 
-    private static void Return() => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(MODEditorState));
+    private static void Return() => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.MODEditorState);
 }

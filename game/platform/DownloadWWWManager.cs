@@ -22,7 +22,7 @@ public sealed class DownloadWWWManager : Component
         DownloadManager.Ask(fileName, version, size, url, () =>
         {
             var host = new SceneObject("DownloadManager").AddComponent<DownloadWWWManager>();
-            host.StartTask(host.Fetch(url, RecordController.Dir + fileName + url[url.LastIndexOf('.')..], onfinish));
+            host.StartTask(host.Fetch(url, UserFolder.Dir + fileName + url[url.LastIndexOf('.')..], onfinish));
         });
     }
 

@@ -33,7 +33,7 @@ public sealed partial class PlatformManager
 
     public void BackToStartMenu(string message)
     {
-        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(StartMenuState));
+        GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState);
         if (message.Length > 0)
             MessageBox.Show(message);
     }

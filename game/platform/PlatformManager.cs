@@ -73,7 +73,7 @@ public sealed partial class PlatformManager : Component
         UnpackError = null;
         try
         {
-            var target = RecordController.Dir + "MOD/" + GamePublic.Instance.Version.Name;
+            var target = UserFolder.Dir + "MOD/" + GamePublic.Instance.Version.Name;
             Directory.CreateDirectory(target);
             jo.ReleaseAssets(PackagedDataSet, target);
         }

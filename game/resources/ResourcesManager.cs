@@ -25,7 +25,7 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
     public static string AssetBundleExtension => ".assetbundle";
 
     /// <summary>Where loose pictures and bundles lie.</summary>
-    public static string AssetBundleDir => RecordController.Dir;
+    public static string AssetBundleDir => UserFolder.Dir;
 
     /// <summary>The built-in resource of a path, whatever its kind. Pictures and texts of the pack need their kind to be named.</summary>
     public object? Load(string path)
@@ -89,7 +89,7 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
     /// <summary>A file of that name in the data set's folder, a bundle or a plain text, replaces the built-in template.</summary>
     private Template? FindTemplate(string name)
     {
-        var file = RecordController.Dir + ModDir + name;
+        var file = UserFolder.Dir + ModDir + name;
         if (File.Exists(file + AssetBundleExtension))
             return AssetBundle.OpenFile(file + AssetBundleExtension)?.LoadMain<Template>();
         if (!File.Exists(file + ".view"))

@@ -14,7 +14,7 @@ public sealed partial class Main : ScreenDriver
     private const string PoemFile = "poem.txt";
 
     /// <summary>The folder of the active data set.</summary>
-    private static string DataSetFolder => RecordController.Dir + ResourcesManager.ModDir;
+    private static string DataSetFolder => UserFolder.Dir + ResourcesManager.ModDir;
 
     public override void StartCheckVersion() => StartTask(Watch(StartTask(CheckVersion())));
 
@@ -80,15 +80,15 @@ public sealed partial class Main : ScreenDriver
         var scene = LuaFunctionHelper.CallFunction("EnterScene.EnterScene") is [string name, ..] ? name : "";
         var state = scene switch
         {
-            "InternalAffairsScene" => nameof(InternalAffairsState),
-            "WorldMapScene" => nameof(WorldMapState),
-            "BattleSelectScene" => nameof(BattleSelectState),
-            "WarScene" => nameof(WarState),
-            _ => nameof(StartMenuState),
+            "InternalAffairsScene" => Screens.InternalAffairsState,
+            "WorldMapScene" => Screens.WorldMapState,
+            "BattleSelectScene" => Screens.BattleSelectState,
+            "WarScene" => Screens.WarState,
+            _ => Screens.StartMenuState,
         };
-        if (state != nameof(StartMenuState))
+        if (state != Screens.StartMenuState)
             game.LoadTimesInfo(1);
-        if (state == nameof(InternalAffairsState))
+        if (state == Screens.InternalAffairsState)
             game.IsFirstEnter = true;
         game.GameStatesManager!.ChangeState(state);
     }

@@ -61,7 +61,7 @@ public partial class ArmyControl
         }
         game.CurrentKing = commander.Name;
         game.IsFirstEnter = true;
-        game.GameStatesManager!.ChangeState(nameof(InternalAffairsState));
+        game.GameStatesManager!.ChangeState(Screens.InternalAffairsState);
     }
 
     /// <summary>A general of the party as he is in the dungeon, where a namesake may have been before him.</summary>

@@ -113,7 +113,7 @@ public sealed partial class HistoryTimePanel_New : Component
     {
         Game.CurrentMonth = 0;
         Game.CurrentYear++;
-        Game.GameStatesManager?.ChangeState(nameof(InternalAffairsState));
+        Game.GameStatesManager?.ChangeState(Screens.InternalAffairsState);
     }
 
     private void ShowTime() => m_time.Content = $"{Game.CurrentYear}.{Game.CurrentMonth}";

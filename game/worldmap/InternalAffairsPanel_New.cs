@@ -91,7 +91,7 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     {
         Game.CurrentMonth = 1;
         Game.DataManager.ResetGeneralActive();
-        Game.GameStatesManager?.ChangeState(nameof(WorldMapState));
+        Game.GameStatesManager?.ChangeState(Screens.WorldMapState);
     }
 
     private static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());

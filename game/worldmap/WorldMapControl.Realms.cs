@@ -88,7 +88,7 @@ public sealed partial class WorldMapControl
         };
         SoundController.Instance.PlayBackgroundMusic(state == "End" ? "凯旋" : "挽歌");
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, text,
-            () => GamePublic.Instance.GameStatesManager?.ChangeState(nameof(StartMenuState)), false);
+            () => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState), false);
     }
 
     /// <summary>A king who is taken loses the game with all that is left to him, which not everybody expects.</summary>

@@ -153,7 +153,7 @@ public sealed partial class WorldMapControl
         callback?.Invoke();
         callbackLua?.Call();
         FadePanel.Instance.FadeIn(0.5f, null);
-        GamePublic.Instance.GameStatesManager?.ChangeState(nameof(WorldMapState));
+        GamePublic.Instance.GameStatesManager?.ChangeState(Screens.WorldMapState);
     }
 
     private void CreateRoot()

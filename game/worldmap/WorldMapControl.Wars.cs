@@ -122,7 +122,7 @@ public sealed partial class WorldMapControl
         }
         if (GamePublic.Instance.IsAutoSave)
             RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
-        GamePublic.Instance.GameStatesManager!.ChangeState(nameof(BattleSelectState));
+        GamePublic.Instance.GameStatesManager!.ChangeState(Screens.BattleSelectState);
     }
 
     private static void Activate(List<string> generals)

@@ -32,7 +32,7 @@ public sealed class SkipBattlePanel_New : Component
         DestroyView();
         if (GamePublic.Instance.IsAutoSave)
             RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
-        GamePublic.Instance.GameStatesManager!.ChangeState(nameof(BattleSelectState));
+        GamePublic.Instance.GameStatesManager!.ChangeState(Screens.BattleSelectState);
         PlatformManager.Instance.ReportAdRejected(Offer);
     }
 

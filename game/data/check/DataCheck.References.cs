@@ -1,3 +1,4 @@
+using Engine;
 namespace Game;
 
 // The kinds of things that tables name.
@@ -30,7 +31,7 @@ public sealed partial class DataCheck
 
     private static bool SoundExists(string name)
     {
-        var own = RecordController.Dir + ResourcesManager.ModDir + "Sound/" + name;
+        var own = UserFolder.Dir + ResourcesManager.ModDir + "Sound/" + name;
         return File.Exists(own + ".wav") || File.Exists(own + ".mp3") || Exists("Sound/" + name);
     }
 

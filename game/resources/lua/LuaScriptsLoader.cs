@@ -84,7 +84,7 @@ public static class LuaScriptsLoader
     /// </summary>
     public static void LoadExtendConfig()
     {
-        var folder = RecordController.Dir + ResourcesManager.ModDir + ExtendDir;
+        var folder = UserFolder.Dir + ResourcesManager.ModDir + ExtendDir;
         if (Directory.Exists(folder))
             LoadFolder(folder, e => Debugging.LogError(e.Message));
     }
@@ -119,7 +119,7 @@ public static class LuaScriptsLoader
     /// <summary>Runs a single script that lies in the data directory.</summary>
     public static void LoadMOD()
     {
-        if (File.Exists(RecordController.Dir + MODScriptName) && LoadFile(RecordController.Dir + MODScriptName) is { } code)
+        if (File.Exists(UserFolder.Dir + MODScriptName) && LoadFile(UserFolder.Dir + MODScriptName) is { } code)
             Scripts.RunFile(MODScriptName, code);
     }
 

@@ -33,7 +33,7 @@ public static partial class Vl02ToModHandler
         if (!name.StartsWith(ShapeDir + "/", StringComparison.Ordinal) || name.StartsWith(ScenarioMap, StringComparison.Ordinal))
             return null;
         var standard = GamePublic.Instance.Version.DefaultMode;
-        var file = RecordController.Dir + "MOD/" + standard + "/" + PakName;
+        var file = UserFolder.Dir + "MOD/" + standard + "/" + PakName;
         if (string.IsNullOrEmpty(standard) || GamePublic.Instance.Mod == standard || !File.Exists(file))
             return null;
         if (_standardIs != (file, File.GetLastWriteTimeUtc(file)))

@@ -35,7 +35,7 @@ public static partial class Vl02ToModHandler
     private static string _indexFile = "";
 
     /// <summary>The pack file of the current data set.</summary>
-    public static string FullPakPath => RecordController.Dir + ResourcesManager.ModDir + PakName;
+    public static string FullPakPath => UserFolder.Dir + ResourcesManager.ModDir + PakName;
 
     /// <summary>Opens the pack of a folder; false where there is none, and the open one stays.</summary>
     public static bool ReadPak(string pakDir, Action<float>? progressCallback = null)

@@ -5,11 +5,11 @@ namespace Game;
 /// <summary>Finds sounds by name: the data set's own file first, then what the program brings along.</summary>
 internal static class SoundFiles
 {
-    private static string DataSet => RecordController.Dir + ResourcesManager.ModDir;
+    private static string DataSet => UserFolder.Dir + ResourcesManager.ModDir;
 
     /// <summary>The music files that the player chose, named by number, lie in a folder of their own.</summary>
     public static string ChosenMusic(int number) =>
-        RecordController.Dir + "Music/" + number.ToString("D2") + ".mp3";
+        UserFolder.Dir + "Music/" + number.ToString("D2") + ".mp3";
 
     public static AudioClip? Music(string name)
     {

@@ -22,7 +22,7 @@ public partial class UserInfoControl : Singleton<UserInfoControl>
     /// <summary>For each game, by its record's id, the years of finished tournaments.</summary>
     public OrderedMap<string, List<string>> BiWuYear = new();
 
-    public string m_path => RecordController.Dir + ResourcesManager.ModDir + "userInfo.bin";
+    public string m_path => UserFolder.Dir + ResourcesManager.ModDir + "userInfo.bin";
 
     private static string m_decryptKey => BuildSettings.Get("WalletKey");
 

@@ -155,7 +155,7 @@ public sealed partial class CheatMakerContorl : Component
     private static void Leave()
     {
         var states = Game.GameStatesManager;
-        states?.ChangeState(states.OldState?.Name ?? nameof(StartMenuState));
+        states?.ChangeState(states.OldState?.Name ?? Screens.StartMenuState);
     }
 
     /// <summary>The sheet of a general has closed.</summary>

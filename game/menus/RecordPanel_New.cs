@@ -183,7 +183,7 @@ public sealed class RecordPanel_New : RealmMapPanel
         if (!RecordController.Instance.LoadRecord(index))
             return;
         var game = GamePublic.Instance;
-        game.GameStatesManager?.ChangeState(game.CurrentMonth != 0 ? nameof(WorldMapState) : nameof(InternalAffairsState));
+        game.GameStatesManager?.ChangeState(game.CurrentMonth != 0 ? Screens.WorldMapState : Screens.InternalAffairsState);
         game.IsLoadRecord = false;
         DestroyView();
     }
@@ -201,7 +201,7 @@ public sealed class RecordPanel_New : RealmMapPanel
             if (!RecordController.Instance.LoadRecord(file))
                 return;
             DestroyView();
-            GamePublic.Instance.GameStatesManager?.ChangeState(nameof(CheatMakerState));
+            GamePublic.Instance.GameStatesManager?.ChangeState(Screens.CheatMakerState);
             CheatMakerContorl.Instance?.ShowMainMenu(file);
             GamePublic.Instance.IsLoadRecord = false;
         });

@@ -32,10 +32,10 @@ public sealed class HistoricalEventsUIControl : Component
     private static string? State => GamePublic.Instance.GameStatesManager?.CurrentState?.Name;
 
     /// <summary>The events of a scenario are edited.</summary>
-    internal static bool IsModTool => State == nameof(MODEditorState);
+    internal static bool IsModTool => State == Screens.MODEditorState;
 
     /// <summary>The events of a save are edited.</summary>
-    internal static bool IsRecordEditor => State == nameof(CheatMakerState);
+    internal static bool IsRecordEditor => State == Screens.CheatMakerState;
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
 
