@@ -15,11 +15,14 @@ public sealed partial class ArmyInfo
     public string Wise { get; set; } = "";
     public int Money { get; set; }
 
-    /// <summary>The number of an <see cref="ArmyControl.State"/>.</summary>
+    /// <summary>The state in which the map drops an army.</summary>
+    public const int Gone = 4;
+
+    /// <summary>What the army does, by the numbers that saves know: halted, marching, victorious, fleeing, gone.</summary>
     public int State { get; set; }
 
     /// <summary>It waits for the map to drop it, and counts for nobody.</summary>
-    public bool IsGone => State == (int)ArmyControl.State.Destroy;
+    public bool IsGone => State == Gone;
 
     /// <summary>0 to 2 face left, 3 to 5 right.</summary>
     public int Direction { get; set; } = 1;
@@ -37,9 +40,6 @@ public sealed partial class ArmyInfo
 
     /// <summary>The points still ahead; the object on the map walks along this very list.</summary>
     public List<Vector3> Route { get; set; } = [];
-
-    /// <summary>The object on the map; null while no map is shown.</summary>
-    public ArmyControl? ArmyCtrl { get; set; }
 
     /// <summary>The soldiers of all its generals.</summary>
     public int SoldierNum => Officers.CountSoldiers(Generals);

@@ -53,7 +53,7 @@ public sealed partial class CityInfo
     {
         var captives = Prisons;
         King = "";
-        WorldMapControl.Instance.SetCityFlag(Name);
+        GamePublic.Instance.DataManager.OnCityChanged(Name);
         foreach (var name in captives)
         {
             var captive = GamePublic.Instance.DataManager.Generals[name]!;

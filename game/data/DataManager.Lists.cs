@@ -63,10 +63,10 @@ public sealed partial class DataManager
     }
 
     /// <summary>Marks the army as gone; the map drops it later.</summary>
-    public void RemoveArmy(ArmyInfo army) => army.State = (int)ArmyControl.State.Destroy;
+    public void RemoveArmy(ArmyInfo army) => army.State = ArmyInfo.Gone;
 
     /// <summary>Whether a historical event is going to place the general.</summary>
-    private static bool IsReserved(string name) => HistoricalEventsManager.Instance.m_listGeneralStatus.Contains(name);
+    private static bool IsReserved(string name) => RunningGame.Current.Reserved.Contains(name);
 
     private static bool IsOffered(GeneralInfo general) => !LuaDataManager.NoSelectGeneral.ContainsKey(general.Name);
 

@@ -19,12 +19,12 @@ public sealed partial class DataManager
         foreach (var city in Citys.Values.Where(city => city.King == oldKing))
         {
             city.King = newKing;
-            WorldMapControl.Instance.SetCityFlag(city.Name);
+            OnCityChanged(city.Name);
         }
         foreach (var army in Armys.Where(army => !army.IsGone && army.King == oldKing))
         {
             army.King = newKing;
-            army.ArmyCtrl?.SetArmyFlag();
+            ArmyChanged?.Invoke(army);
         }
         if (Kings[oldKing] is not { } old)
             return;
@@ -78,7 +78,8 @@ public sealed partial class DataManager
 
     private void Dissolve(ArmyInfo army)
     {
-        army.ArmyCtrl?.Destroy();
+        army.State = ArmyInfo.Gone;
+        ArmyChanged?.Invoke(army);
         Armys.Remove(army);
         foreach (var captive in army.Prisons)
             Generals[captive]?.LeaveService();

@@ -61,7 +61,7 @@ public sealed partial class GeneralInfo
             return false;
         if (Level < Utility.GetDataInt(item.Level))
         {
-            MessageBox.Show(Utility.GetLanguageText(73) + " " + item.Level);
+            Notice.Tell(Utility.GetLanguageText(73) + " " + item.Level);
             return false;
         }
         switch (item.TYPE)
@@ -140,11 +140,11 @@ public sealed partial class GeneralInfo
         }
         if (known.Contains(subject))
         {
-            MessageBox.Show("不可重复学习!");
+            Notice.Tell("不可重复学习!");
             return false;
         }
         learn();
-        DialoguePanel.Show(Name, Utility.GetLanguageText(94) + " " + Utility.GetLanguageText(title), null, false);
+        Notice.Speak(Name, Utility.GetLanguageText(94) + " " + Utility.GetLanguageText(title));
         return true;
     }
 

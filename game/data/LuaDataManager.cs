@@ -110,7 +110,7 @@ public static class LuaDataManager
         foreach (var (progress, load) in _steps)
         {
             load();
-            SplashScreenPanel.ShowProgress(progress);
+            Notice.Progress(progress);
             yield return null;
         }
     }

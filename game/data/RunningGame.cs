@@ -43,6 +43,9 @@ public sealed class RunningGame
     public XMLReadPath Path = new();
     public OrderedMap<string, RelationshipInfo> Relations = new();
     public OrderedMap<string, int> KillerMoves = new();
+
+    /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
+    public List<string> Reserved = [];
     public OrderedMap<string, OrderedMap<string, int>> Enchants = new();
     public OrderedMap<string, int> EnchantMaterials = new();
 

@@ -17,7 +17,7 @@ public sealed partial class HistoricalEventsManager : OfGame<HistoricalEventsMan
     public List<string> m_listBG { get => _pictures; set => _pictures = value; }
 
     /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
-    public List<string> m_listGeneralStatus = [];
+    public List<string> m_listGeneralStatus { get => RunningGame.Current.Reserved; set => RunningGame.Current.Reserved = value; }
 
     /// <summary>The king who fell last, until a condition has asked for him.</summary>
     public string KingOverName = "";

@@ -10,6 +10,8 @@ public sealed partial class WorldMapControl
     public override void Initialize()
     {
         _game = RunningGame.Current;
+        State.CityChanged += SetCityFlag;
+        State.ArmyChanged += ShowArmy;
         if (!m_isCreateOver)
             BuildImmediately();
         var camera = GamePublic.Instance.SceneCamera;
@@ -35,6 +37,11 @@ public sealed partial class WorldMapControl
     /// <summary>Clears the scene away; the records stay.</summary>
     public override void UnInitialize()
     {
+        if (_game?.DataManager is { } shown)
+        {
+            shown.CityChanged -= SetCityFlag;
+            shown.ArmyChanged -= ShowArmy;
+        }
         if (_game is not null && GamePublic.Instance.SceneCamera is { } camera)
             _game.CameraOffset = camera.Object.LocalPosition;
         m_isPause = m_isFadeOver = m_isCreateOver = _isGliding = IsSetTargetCity = false;
@@ -52,6 +59,14 @@ public sealed partial class WorldMapControl
         MapSceneRoot = null;
         ClearCitys();
         MapCameraControl.Instance.UnInitialize();
+    }
+
+    private static void ShowArmy(ArmyInfo army)
+    {
+        if (army.IsGone)
+            army.ArmyCtrl?.Destroy();
+        else
+            army.ArmyCtrl?.SetArmyFlag();
     }
 
     public void SetCameraMoveToCity(string cityName, Callback? onfinish)

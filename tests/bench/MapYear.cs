@@ -14,7 +14,7 @@ public static class MapYear
     /// <summary>Plays one year; false when the game ended in it.</summary>
     public static bool Play()
     {
-        var screens = Game.GameStatesManager!;
+        var screens = (GameStatesManager)Game.GameStatesManager!;
         screens.CurrentState = screens.WorldMapState;
         var map = WorldMapControl.Instance;
         var events = HistoricalEventsManager.Instance;

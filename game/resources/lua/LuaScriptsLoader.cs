@@ -40,17 +40,17 @@ public static class LuaScriptsLoader
     {
         LoadBuiltIn();
         var bytes = ReadBundle();
-        SplashScreenPanel.ShowProgress(0.2f);
+        Notice.Progress(0.2f);
         yield return null;
         bytes = Decipher(bytes);
-        SplashScreenPanel.ShowProgress(0.3f);
+        Notice.Progress(0.3f);
         yield return null;
         var scripts = ScriptBundle.Read(bytes).ToArray();
-        SplashScreenPanel.ShowProgress(0.4f);
+        Notice.Progress(0.4f);
         yield return null;
         foreach (var (name, code) in scripts)
             Scripts.RunFile(name, code);
-        SplashScreenPanel.ShowProgress(0.5f);
+        Notice.Progress(0.5f);
         yield return null;
     }
 

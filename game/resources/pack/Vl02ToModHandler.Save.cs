@@ -60,20 +60,6 @@ public static partial class Vl02ToModHandler
     public static string GetPathName(string path, string outDir) =>
         Normalise(GetPackName(path, outDir) + "/" + Path.GetFileNameWithoutExtension(path.Replace('\\', '/')));
 
-    /// <summary>Starts a save with its progress on the screen, and returns at once.</summary>
-    public static void SaveToPak(string outDir, Action? onSaved = null) =>
-        TimerManager.Instance.StartTask(SaveToPak_Enum(outDir, OnSaveToPackProgress, OnSaveToPackFinish, onSaved));
-
-    public static void OnSaveToPackProgress(float percent) => ProgressControl.ShowProgress(percent, "正在保存...");
-
-    public static void OnSaveToPackFinish()
-    {
-        var finish = m_onHandlerFinish;
-        m_onHandlerFinish = null;
-        finish?.Invoke();
-        ProgressControl.DestroyView();
-    }
-
     /// <summary>
     /// Rewrites the pack of a folder. Entries can be read and staged meanwhile: the old file stays open until the new one
     /// replaces it, and what is staged during the save waits for the next. The last callback comes only when all is written.
@@ -119,7 +105,7 @@ public static partial class Vl02ToModHandler
             else
             {
                 Log.Error("保存失败: " + rewrite.NameOf(written));
-                MessageBox.Show("保存失败, 请重新保存!");
+                Notice.Tell("保存失败, 请重新保存!");
             }
             ended = true;
         }
@@ -130,7 +116,7 @@ public static partial class Vl02ToModHandler
             if (PackFileStream is null && File.Exists(_indexFile))
                 PackFileStream = File.OpenRead(_indexFile);
             if (!ended)
-                MessageBox.Show("保存失败, 请重新保存!");
+                Notice.Tell("保存失败, 请重新保存!");
             try
             {
                 onFinish?.Invoke();

@@ -93,7 +93,7 @@ public class FightEndTests : BattleTest
             EventEntries.Event("一", now, Duel("张飞", "一胜")), EventEntries.Event("二", now, Duel("徐晃", "二胜")),
             new() { Name = "一胜" }, new() { Name = "二胜" },
         ];
-        GamePublic.Instance.GameStatesManager!.CurrentState = GamePublic.Instance.GameStatesManager.EndState;
+        GamePublic.Instance.GameStatesManager!.CurrentState = GamePublic.Instance.GameStatesManager.GetState(nameof(EndState));
         events.CheckEvents();
         Assert.Equal("张飞", events.m_soloData!.Name2.Value);
         events.m_listHappenEvent.Clear();

@@ -16,7 +16,7 @@ public class EventEditorTests : CourtTest
     {
         HistoricalEventsManager.Instance.m_listBG = ["SCENE/A", "SCENE/B", "SCENE/C"];
         LuaDataManager.NoSelectGeneral = new();
-        var states = GamePublic.Instance.GameStatesManager!;
+        var states = (GameStatesManager)GamePublic.Instance.GameStatesManager!;
         states.CurrentState = states.MODEditorState;
     }
 
@@ -118,7 +118,7 @@ public class EventEditorTests : CourtTest
     [InlineData(false, true, true, true)]
     public void A_save_keeps_the_scenarios_events_and_those_that_are_over(bool isSystem, bool isHappen, bool isRepeat, bool isWritable)
     {
-        var states = GamePublic.Instance.GameStatesManager!;
+        var states = (GameStatesManager)GamePublic.Instance.GameStatesManager!;
         states.CurrentState = states.CheatMakerState;
         Open(new Data { Name = "事", Descript = "说", IsSystem = isSystem, IsHappen = isHappen, IsRepeat = isRepeat, ListCondition = [Entry<CityData>(_ => { })] });
         Assert.Equal((isWritable, isWritable, !isWritable), (IsThere("ButtonEdit"), IsThere("ButtonDelete"), IsThere("ButtonView")));

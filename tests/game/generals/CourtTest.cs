@@ -14,7 +14,7 @@ public abstract class CourtTest : RealmTest
         UIManager.Instance.DestroyAllView();
         var game = GamePublic.Instance;
         game.IsAutoSave = false;
-        game.GameStatesManager!.CurrentState = game.GameStatesManager.InternalAffairsState;
+        game.GameStatesManager!.CurrentState = game.GameStatesManager.GetState(Screens.InternalAffairsState);
         (game.CurrentYear, game.CurrentMonth, game.TournamentTime, game.RecordID) = (200, 0, 200, "7");
         LuaDataManager.EnchantMaterials = new();
         foreach (var general in State.Generals.Values)

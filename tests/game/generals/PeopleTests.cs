@@ -100,7 +100,7 @@ public class PeopleTests : CourtTest
         General("郭嘉").Force = ["刀", "枪"];
         foreach (var (isBeforeFight, force) in new[] { (true, "刀"), (false, "枪") })
         {
-            var screens = GamePublic.Instance.GameStatesManager!;
+            var screens = (GameStatesManager)GamePublic.Instance.GameStatesManager!;
             screens.CurrentState = isBeforeFight ? screens.ChoiceGeneralState : screens.InternalAffairsState;
             SkillPanel_New.Show("郭嘉", null, null);
             var panel = Element("SkillPanel").GetComponent<SkillPanel_New>()!;

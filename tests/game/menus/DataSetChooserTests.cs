@@ -86,7 +86,7 @@ public class DataSetChooserTests : DialogTest
     /// <summary>Opens the chooser in the state where one switches, and waits for its rows.</summary>
     private static string[] Rows(int count)
     {
-        var states = GamePublic.Instance.GameStatesManager!;
+        var states = (GameStatesManager)GamePublic.Instance.GameStatesManager!;
         states.CurrentState = states.SelectMODState;
         UIManager.Instance.ShowView("Prefabs/UI/SelectTimesCS");
         StepUntil(() => RowObjects().Count() >= count);

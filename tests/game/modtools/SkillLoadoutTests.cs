@@ -67,7 +67,7 @@ public class SkillLoadoutTests : ModTest
     [InlineData(1, true, "无 激励 (低) 激励 (高)")]
     public void A_running_game_offers_only_what_men_can_learn(int type, bool isGame, string offered)
     {
-        var states = GamePublic.Instance.GameStatesManager!;
+        var states = (GameStatesManager)GamePublic.Instance.GameStatesManager!;
         states.CurrentState = isGame ? states.CheatMakerState : states.MODEditorState;
         Show(type);
         Assert.Equal(offered, Offered());

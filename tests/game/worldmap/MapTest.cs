@@ -55,7 +55,7 @@ public abstract class MapTest : RealmTest
     /// <summary>Shows the map, or another screen.</summary>
     protected static void ShowMap(bool isShown)
     {
-        var screens = GamePublic.Instance.GameStatesManager!;
+        var screens = (GameStatesManager)GamePublic.Instance.GameStatesManager!;
         screens.CurrentState = isShown ? screens.WorldMapState : screens.WarState;
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -7,7 +6,6 @@ namespace Game;
 public static partial class Utility
 {
     private const string MagicTemplate = "Prefabs/Magic/MagicAnimation";
-    private const float MagicScale = 0.4f;
     private const int FigureTrack = 1;
 
     public static AnimationComponent AddAnimationObject(SceneObject? parent, string directory, string animString, bool isLoop)
@@ -24,19 +22,6 @@ public static partial class Utility
     {
         var animation = AddChild(parent, MagicTemplate).AddComponent<AnimationComponent>();
         animation.Play(directory, animString, isLoop);
-        return animation;
-    }
-
-    /// <summary>
-    /// An effect of the battle animation table, at a place among the fighters. One that the table lacks shows nothing and is
-    /// over with the next frame.
-    /// </summary>
-    public static AnimationComponent AddMagicAnimationObject(string sequeue, Vector3 position, bool isLoop)
-    {
-        var effect = LuaDataManager.ThingsMagic.GetInfoByName(sequeue);
-        var animation = AddMagicAnimationObject(WarControl.Instance.m_warScene!.m_manRoot, effect?.Directory ?? "", effect?.Wait ?? "", isLoop);
-        animation.Object.LocalPosition = position;
-        animation.Object.LocalScale = new Vector3(MagicScale);
         return animation;
     }
 

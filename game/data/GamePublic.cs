@@ -21,7 +21,7 @@ public sealed partial class GamePublic : Singleton<GamePublic>
     // ---- the program
 
     /// <summary>The screens; null until the start has made them.</summary>
-    public GameStatesManager? GameStatesManager { get; private set; }
+    public StateManager? GameStatesManager { get; private set; }
 
     public Camera? SceneCamera { get; private set; }
 
@@ -30,18 +30,6 @@ public sealed partial class GamePublic : Singleton<GamePublic>
 
     /// <summary>What all views lie under.</summary>
     public SceneObject? UIRoot { get; private set; }
-
-    /// <summary>Called once by the start, when the main scene stands.</summary>
-    public override void Initialize()
-    {
-        GameStatesManager = new GameStatesManager();
-        GameStatesManager.Initialize();
-        UIRoot = Scene.Find("UI Root");
-        SceneRoot = Scene.Find("Scene Root");
-        SceneCamera = SceneRoot?.Find("SceneCamera")?.GetComponent<Camera>();
-        RunningGame.Begin();
-        m_difficulty = Settings.GetInt("Difficulty");
-    }
 
     /// <summary>Name of the active data set.</summary>
     public string Mod { get; set; } = "";

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>What records and files have to tell the player. The screens listen and show it; without them nobody hears it.</summary>
+public static class Notice
+{
+    public static event Action<string>? Told;
+
+    /// <summary>A general says something.</summary>
+    public static event Action<string, string>? Spoken;
+
+    /// <summary>How far the start has come, from 0 to 1.</summary>
+    public static event Action<float>? Progressed;
+
+    public static void Tell(string message) => Told?.Invoke(message);
+
+    public static void Speak(string general, string words) => Spoken?.Invoke(general, words);
+
+    public static void Progress(float share) => Progressed?.Invoke(share);
+}

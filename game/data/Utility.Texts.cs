@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Texts of the game in the selected language.</summary>
+public static partial class Utility
+{
+    private static bool IsChinese => GamePublic.Instance.LanguageSelect == GamePublic.LanguageType.CN;
+
+    /// <summary>A numbered text. One that the data set lacks is an error in the log, and the number stands in for it.</summary>
+    public static string GetLanguageText(int ID)
+    {
+        if (LuaDataManager.LanguageUIText[ID] is { } entry)
+            return IsChinese ? entry.CN : entry.EN;
+        Debugging.LogError("LanguageUIText has no text " + ID);
+        return "#" + ID;
+    }
+
+    /// <summary>The form of a Chinese text in the selected language, or itself.</summary>
+    public static string GetLanguageText(string textCN) =>
+        IsChinese || LuaDataManager.LanguageCN2EN[textCN] is not { } entry ? textCN : entry.EN;
+}
