@@ -69,6 +69,7 @@ public static class Window
         GraphicsMemory.WindowOpened();
         Devices.Reset();
         Measure();
+        Frame.DrawNothing();
         if (!hidden)
             SoundOutput.Open();
         return true;

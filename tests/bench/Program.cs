@@ -11,6 +11,7 @@ var subjects = new (string Name, Action Run)[]
     ("fights", FightsBench.Run),
     ("flags", FlagBench.Run),
     ("history", HistoryBench.Run),
+    ("idle", IdleBench.Run),
     ("list", ListBench.Run),
     ("magics", MagicBench.Run),
     ("map", MapBench.Run),
