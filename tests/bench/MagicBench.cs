@@ -5,10 +5,15 @@ using Tools.Check;
 
 namespace Bench;
 
-/// <summary>The slowest step of each magic between two armies, without its drawing: when it is cast first, and when its pictures are there.</summary>
+/// <summary>
+/// The slowest step of each magic between two armies, without its drawing: when it is cast first, and when its pictures are there.
+/// The first cast begins at the pace of play, because other threads read the pictures meanwhile.
+/// </summary>
 public static class MagicBench
 {
-    private const int Longest = 400, Shown = 12;
+    private const int Longest = 400, Shown = 12, FramesInTime = 30;
+
+    private static bool _isInTime;
 
     public static void Run()
     {
@@ -18,6 +23,7 @@ public static class MagicBench
         var war = FightBench.Begin();
         foreach (var round in (string[])["first cast", "second cast"])
         {
+            _isInTime = round == "first cast";
             var times = LuaDataManager.Magic.Data.Values.Select(magic => (magic.NAME, Worst: Cast(war, magic.Sequence))).OrderByDescending(time => time.Worst).ToArray();
             Console.WriteLine($"{round}, worst step: " + string.Join(", ", times.Take(Shown).Select(time => $"{time.NAME} {time.Worst:0.0} ms")));
         }
@@ -40,6 +46,8 @@ public static class MagicBench
             war.Update();
             Loop.Step();
             worst = Math.Max(worst, watch.Elapsed.TotalMilliseconds);
+            if (_isInTime && frame < FramesInTime)
+                Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, Clock.StepSeconds - watch.Elapsed.TotalSeconds)));
         }
         return worst;
     }

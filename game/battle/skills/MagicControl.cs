@@ -50,6 +50,8 @@ public sealed class MagicControl : Singleton<MagicControl>
             Log.Warning($"The magic {magicID} plays already.");
             return;
         }
+        if (info.Directory.Length > 0)
+            ResourcesManager.Instance.LoadFolderAhead(AnimationComponent.FolderOf(info.Directory));
         // Before anything changes: a cast without its magic would never end.
         if (Create(LuaDataManager.MagicGroup.ContainsKey(magicID) ? Group : info.SCRIPT) is not { } magic)
             return;

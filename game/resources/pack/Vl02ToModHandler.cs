@@ -84,6 +84,9 @@ public static partial class Vl02ToModHandler
         return DicPackInfo[Folder(name)]?.HeadInfo[name];
     }
 
+    /// <summary>The names of all entries of a folder.</summary>
+    public static IEnumerable<string> EntriesOf(string folder) => DicPackInfo[Normalise(folder).Trim('/')]?.HeadInfo.Keys ?? [];
+
     /// <summary>A new array with an entry's bytes, staged ones included, or null where the pack has no such entry.</summary>
     public static byte[]? GetResourcesBuffer(string path)
     {
