@@ -16,6 +16,13 @@ public static class SafeFile
 
     public static void WriteAllText(string path, string text) => WriteAllBytes(path, System.Text.Encoding.UTF8.GetBytes(text));
 
+    /// <summary>The way from a folder to what lies in it ("." to itself), however both are written; null to what lies elsewhere.</summary>
+    public static string? Way(string folder, string path)
+    {
+        var way = Path.GetRelativePath(folder, path).Replace('\\', '/');
+        return Path.IsPathRooted(way) || way == ".." || way.StartsWith("../", StringComparison.Ordinal) ? null : way;
+    }
+
     /// <summary>
     /// The full path of a name from outside (a table, an archive, a setting) below a folder, or null where the name would
     /// lead out of it.

@@ -20,6 +20,8 @@ public sealed class SelectTimesItem : MenuItem
 
     public void SetName(int text) => Utility.GetLanguageText(text, m_textName, null);
 
+    public void SetName(string name) => Utility.SetLanguageText(m_textName, name);
+
     public int GetIndex() => m_index;
 
     public override void OnSelect()

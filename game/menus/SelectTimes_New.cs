@@ -16,7 +16,9 @@ public sealed class SelectTimes_New : Component
     private SceneObject m_buttonFight = null!;
     private SceneObject m_imageScene = null!;
     private Text m_textDescript = null!;
+    private Text? m_textYear;
     private ScenarioOverview? m_overview;
+    private List<ScenarioInfo> _scenarios = [];
     private SelectTimesItem? m_currentSelect;
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
@@ -32,10 +34,10 @@ public sealed class SelectTimes_New : Component
         if (m_currentSelect != item)
             m_currentSelect?.OnUnselect();
         m_currentSelect = item;
-        if (LuaDataManager.TimesInfo[item.GetIndex()] is not { } info)
-            return;
+        var info = _scenarios[item.GetIndex() - 1];
         Utility.SetImage(m_imageScene, info.Scene);
-        Utility.GetLanguageText(info.Description, m_textDescript, null);
+        Utility.SetLanguageText(m_textDescript, info.Description);
+        m_textYear?.Content = $"公元{info.Year}年";
         m_overview?.ShowScenario(info.Index);
     }
 
@@ -44,11 +46,12 @@ public sealed class SelectTimes_New : Component
         m_itemExample.SetActive(false);
         InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
         InputManager.Instance.AddOnClickEvent(m_buttonFight, OnButtonFight);
-        Utility.ShowList(m_root, m_itemExample, m_yOffset, m_itemHeight, [.. LuaDataManager.TimesInfo.Values], ShowOneItem);
+        _scenarios = ScenarioInfo.All();
+        Utility.ShowList(m_root, m_itemExample, m_yOffset, m_itemHeight, _scenarios, ShowOneItem);
         SoundController.Instance.PlayBackgroundMusic("选择时期");
     }
 
-    private void ShowOneItem(SceneObject row, XMLDataTimesInfo info)
+    private void ShowOneItem(SceneObject row, ScenarioInfo info)
     {
         var item = row.GetComponent<SelectTimesItem>()!;
         item.Init(this, info.Index);

@@ -151,7 +151,7 @@ public sealed class MainMenuPanel : ModToolView
     }
 
     /// <summary>A mod with a faulty table opens all the same: this is where it is mended.</summary>
-    private static void LoadConfigs()
+    internal static void LoadConfigs()
     {
         try
         {
@@ -198,6 +198,6 @@ public sealed class MainMenuPanel : ModToolView
             platform.OpenPackage(installed);
             return;
         }
-        DownloadManager.Download("Valdormek2", "2.7.0", "150", Address(version => version.EditorUrl) ?? "", null);
+        DownloadManager.Download(Window.Title, "2.7.0", "150", Address(version => version.EditorUrl) ?? "", null);
     }
 }

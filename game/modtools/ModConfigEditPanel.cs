@@ -48,6 +48,8 @@ public sealed class ModConfigEditPanel : ModToolView
     public readonly List<string> m_listDelete = [];
     public bool m_isChange;
     public bool m_isButtonAdd;
+    private readonly FieldWords _words = new();
+    private readonly List<XMLDataConfigPropertyDescription> _fields = [];
 
     public static void Show(string configName, string resourcesPath, string resourcesKey, bool isLua, bool isCanAdd, bool isCanDelete) =>
         UIManager.Instance.ShowView(TemplatePath)?.GetComponent<ModConfigEditPanel>()
@@ -64,16 +66,23 @@ public sealed class ModConfigEditPanel : ModToolView
         if (ModEditorPanel.NameOf(m_configName) is { } name)
             m_textTitle.Content = name;
         Load();
+        _fields.AddRange(LuaDataManager.ConfigPropertyDescription.Values.Where(field => field.Config == m_configName));
         ShowList();
-        OnClick(m_buttonSearch, ShowList);
+        OnClick(m_buttonSearch, () => ShowList());
         m_inputSearch.Entered += _ => ShowList();
         OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, OnBack);
+        OnClick(m_buttonCancel, DestroyView);
         OnClick(m_buttonAdd, OnButtonAdd);
     }
 
-    /// <summary>Drops all changes.</summary>
-    protected override void OnBack() => DestroyView();
+    /// <summary>Drops all changes; who only meant to go back is asked.</summary>
+    protected override void OnBack()
+    {
+        if (m_isChange)
+            MessageBox.Show("修改尚未保存，确定放弃吗？", DestroyView, null);
+        else
+            DestroyView();
+    }
 
     private void Load()
     {
@@ -88,15 +97,18 @@ public sealed class ModConfigEditPanel : ModToolView
 
     // ---- the list
 
-    private void ShowList()
+    private void ShowList(bool keepsPlace = false)
     {
+        var place = m_itemRoot.Rect!.AnchoredPosition;
         m_dicItem.Clear();
         m_listItemInfo.Clear();
-        m_listItemInfo.AddRange(m_data.Keys.Where(key => key.Contains(m_inputSearch.Content, StringComparison.Ordinal))
-            .Select(key => new ItemInfo { Name = key }));
+        m_listItemInfo.AddRange(m_data.Where(item => RecordNames.Of(item.Key, item.Value).Contains(m_inputSearch.Content, StringComparison.OrdinalIgnoreCase))
+            .Select(item => new ItemInfo { Name = item.Key }));
         if (m_isCanAdd)
             m_listItemInfo.Add(new ItemInfo { IsNew = true, Name = NewRow });
         Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listItemInfo.Count, ShowOneItem, null);
+        if (keepsPlace)
+            Utility.ScrollTo(m_itemRoot, place.Y);
     }
 
     private void ShowOneItem(SceneObject row, int index)
@@ -104,12 +116,17 @@ public sealed class ModConfigEditPanel : ModToolView
         var item = m_listItemInfo[index];
         row.Find("BGDelete")!.SetActive(m_isCanAdd && m_isCanDelete && !item.IsNew);
         row.Find("BGAdd")!.SetActive(m_isCanAdd && item.IsNew);
-        Utility.SetText(row.Find("Name")!, item.Name);
+        Utility.SetText(row.Find("Name")!, RecordNames.Of(item.Name, m_data[item.Name]));
+        FieldWords.ShowPicture(row.Find("Picture"), m_data[item.Name] is { } record ? PictureOf(record) : null);
         m_dicItem[row] = item;
         InputManager.Instance.AddOnClickEvent(row.Find("Name"), OnButtonEdit);
         InputManager.Instance.AddOnClickEvent(row.Find("BGDelete/ButtonDelete"), OnButtonDelete);
         InputManager.Instance.AddOnClickEvent(row.Find("BGAdd/ButtonAdd"), _ => OnButtonAdd());
     }
+
+    /// <summary>Of the first field that has one.</summary>
+    private string? PictureOf(ModRecord record) =>
+        _fields.Select(field => _words.PictureOf(field, record, record[field.Property] ?? "")).FirstOrDefault(path => path is not null);
 
     /// <summary>The record of a row; null for the row that adds one.</summary>
     private ItemInfo? Select(SceneObject? row)
@@ -128,7 +145,7 @@ public sealed class ModConfigEditPanel : ModToolView
         ModConfigEditPropertyPanel.Show(m_configName, m_resourcesKey, record, m_data, OnPropertyEditOK);
     }
 
-    /// <summary>A new record begins as a copy of the first one, without its key.</summary>
+    /// <summary>A new record begins as a copy of the first one, without its key. A number that nobody may type is the next free one.</summary>
     private void OnButtonAdd()
     {
         if (!m_isCanAdd)
@@ -141,14 +158,16 @@ public sealed class ModConfigEditPanel : ModToolView
         var record = new ModRecord();
         foreach (var (name, value) in m_data.Values.First())
             record[name] = value;
-        record[m_resourcesKey.Length > 0 ? m_resourcesKey : record.Keys.First()] = "";
+        var key = m_resourcesKey.Length > 0 ? m_resourcesKey : record.Keys.First();
+        var isNumber = _fields.Exists(field => field.Property == key && field.Select == (int)ModConfigEditPropertyPanel.EditType.NoEdit);
+        record[key] = isNumber ? Enumerable.Range(1, int.MaxValue).Select(number => number.ToString()).First(number => !m_data.ContainsKey(number)) : "";
         m_isButtonAdd = true;
         ModConfigEditPropertyPanel.Show(m_configName, m_resourcesKey, record, m_data, OnPropertyEditOK);
     }
 
     private void OnPropertyEditOK()
     {
-        ShowList();
+        ShowList(keepsPlace: true);
         m_isChange = true;
         if (!m_isButtonAdd)
             return;
@@ -166,7 +185,7 @@ public sealed class ModConfigEditPanel : ModToolView
         if (Select(button.Parent!.Parent) is not { } item)
             return;
         m_data.Remove(item.Name);
-        ShowList();
+        ShowList(keepsPlace: true);
         m_isChange = true;
         if (m_configName is "King" or "City" or "General")
             m_listDelete.Add(item.Name);

@@ -39,6 +39,7 @@ public sealed partial class ModConfigEditPropertyPanel
         ObjectMagicID,
         ObjectForceID,
         ObjectBattleID,
+        Known,
         NoEdit = 1000,
     }
 
@@ -78,6 +79,7 @@ public sealed partial class ModConfigEditPropertyPanel
             case EditType.ObjectMagicID: OnEditObjectMagicID(info); break;
             case EditType.ObjectForceID: OnEditObjectForceID(info); break;
             case EditType.ObjectBattleID: OnEditObjectBattleID(info); break;
+            case EditType.Known: OnEditKnown(info); break;
             case EditType.NoEdit: MessageBox.Show("不可编辑!"); break;
         }
     }
@@ -95,24 +97,52 @@ public sealed partial class ModConfigEditPropertyPanel
             SetValue(value);
     }, (Callback?)null);
 
-    private void OnEditConfig(XMLDataConfigPropertyDescription info) => Choose("编辑" + info.Name, WithNothing(ConfigKeys(info)));
+    private void OnEditConfig(XMLDataConfigPropertyDescription info)
+    {
+        var table = _words.TableOf(info);
+        var names = new OrderedMap<string, string>();
+        if (info.Param1.Length > 0)
+            names[Nothing] = "";
+        foreach (var (key, record) in table)
+            names[RecordNames.Of(key, record)] = key;
+        ChooseByName("编辑" + info.Name, names);
+    }
 
     private void OnEditLua(XMLDataConfigPropertyDescription info) => Choose("编辑" + info.Name,
-        info.Param1.Length == 0 ? [] : WithNothing(ModEditorHelper.LoadConfigLua(info.Param1, info.Param2).Keys));
+        info.Param1.Length == 0 ? [] : [Nothing, .. _words.LuaTable(info.Param1, info.Param2).Keys]);
 
-    private void OnEditSelection(XMLDataConfigPropertyDescription info) => Choose("编辑" + info.Name,
-        info.Param1.Length == 0 ? [] : [.. info.Param1.Split(',').Select(item => item.Length == 0 ? Nothing : item)]);
+    /// <summary>What other records of the table have in this field, by their names; the author may also write something else.</summary>
+    private void OnEditKnown(XMLDataConfigPropertyDescription info)
+    {
+        const string other = "自己填写……";
+        var field = _currentField;
+        var names = new OrderedMap<string, string> { [Nothing] = "", [other] = "" };
+        foreach (var value in m_totalData.Values.Select(record => record[field]).OfType<string>().Where(value => value.Length > 0).Distinct())
+            names[value + "  " + FieldWords.NamesWith(m_totalData, field, value)] = value;
+        ScrollViewPanel.Show("编辑" + info.Name, [.. names.Keys], name =>
+        {
+            if (name == other)
+                TextInputPanel.Show("请输入" + info.Name, m_data[field] ?? "", SetValue, true, InputKind.Standard);
+            else
+                SetValue(names[name]!);
+        }, (Callback?)null);
+    }
 
-    private static List<string> WithNothing(IEnumerable<string>? names) => names is null ? [] : [Nothing, .. names];
+    private string TextOfKnown(XMLDataConfigPropertyDescription info, string value) =>
+        value.Length > 0 && FieldWords.NamesWith(m_totalData, info.Property, value, m_dataBackup) is { Length: > 0 } names ? $"{value}（同{names}）" : value;
 
-    /// <summary>The keys of the table that a description names; {0} stands for the scenario.</summary>
-    private static IEnumerable<string>? ConfigKeys(XMLDataConfigPropertyDescription info) => info.Param1.Length == 0 ? null
-        : ModEditorHelper.LoadConfig(info.Param1.Replace("{0}", ModEditorPanel.TimesIndex.ToString()), info.Param2)?.Keys ?? [];
+    private void OnEditSelection(XMLDataConfigPropertyDescription info)
+    {
+        var names = new OrderedMap<string, string>();
+        foreach (var (value, label) in info.Param1.Length == 0 ? [] : FieldWords.Labels(info))
+            names[label.Length == 0 ? Nothing : label] = value;
+        ChooseByName("编辑" + info.Name, names);
+    }
 
     // ---- names that other tables hold
 
     private void OnEditKingName(XMLDataConfigPropertyDescription info) => ScrollViewPanel.Show("编辑" + info.Name,
-        [.. (ConfigKeys(info) ?? []).Where(name => !m_totalData.ContainsKey(name))],
+        [.. _words.TableOf(info).Keys.Where(name => !m_totalData.ContainsKey(name))],
         name => Rename(name, "已存在君主名称: ", ScenarioReferences.RenameKing, KingConfig), (Callback?)null);
 
     private void OnEditCityName(XMLDataConfigPropertyDescription info) => AskName("请输入城市名称",

@@ -5,17 +5,9 @@ namespace Game;
 // Pictures, models and animations.
 public sealed partial class ModConfigEditPropertyPanel
 {
-    /// <summary>
-    /// Offers the pictures of a folder of the pack, or those that a table names where the mod has no such folder; the author may
-    /// bring in his own.
-    /// </summary>
-    private void ChoosePicture(string folder, IEnumerable<string> others, Func<string, string> value, bool isShowName)
-    {
-        var pictures = ModEditorHelper.GetPictureList(folder);
-        if (pictures.Count == 0)
-            pictures = [.. others.Distinct()];
-        PictureSelectPanel.Show(pictures, path => SetValue(value(path)), true, folder, isShowName);
-    }
+    /// <summary>Offers all pictures of a folder; the author may bring in his own.</summary>
+    private void ChoosePicture(string folder, IEnumerable<string> others, bool isShowName = false) => PictureSelectPanel.Show(
+        ModEditorHelper.GetPictures(folder, others), path => SetValue(ModEditorHelper.TableName(path)), true, folder, isShowName);
 
     private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path.Replace('\\', '/'));
 
@@ -23,70 +15,56 @@ public sealed partial class ModConfigEditPropertyPanel
         table.Values.Select(record => record[field]).Where(path => !string.IsNullOrEmpty(path)).Select(path => "SHAPE/" + path);
 
     private void OnEditGeneralFace(XMLDataConfigPropertyDescription info) =>
-        ChoosePicture("SHAPE/FACE", PicturesOf(Table(GeneralConfig, "NAME"), "FACE"), path => "FACE/" + NameOf(path), isShowName: true);
+        ChoosePicture("SHAPE/FACE", PicturesOf(Table(GeneralConfig, "NAME"), "FACE"), isShowName: true);
 
-    private void OnEditAssaultCG(XMLDataConfigPropertyDescription info) => ChoosePicture("SHAPE/CG", [], path => "CG/" + NameOf(path), isShowName: false);
+    private void OnEditAssaultCG(XMLDataConfigPropertyDescription info) => ChoosePicture("SHAPE/CG", []);
 
-    private void OnEditObjectIcon(XMLDataConfigPropertyDescription info) =>
-        ChoosePicture("SHAPE/JEWEL", PicturesOf(Table("Config/vl02/Item", "Name"), "Sprite"), path => "JEWEL/" + NameOf(path), isShowName: false);
+    /// <summary>The description may name another folder than that of the items.</summary>
+    private void OnEditObjectIcon(XMLDataConfigPropertyDescription info)
+    {
+        if (info.Param1.Length > 0)
+            ChoosePicture("SHAPE/" + info.Param1, PicturesOf(m_totalData, info.Property));
+        else
+            ChoosePicture("SHAPE/JEWEL", PicturesOf(Table("Config/vl02/Item", "Name"), "Sprite"));
+    }
 
     /// <summary>All of the map's pictures but the map itself and the points of its roads.</summary>
     private void OnEditCityIcon(XMLDataConfigPropertyDescription info) => PictureSelectPanel.Show(
-        ModEditorHelper.GetPictureList("SHAPE/MAP").FindAll(path => NameOf(path) != "POINT" && !NameOf(path).StartsWith("CHINAMAP", StringComparison.Ordinal)),
+        ModEditorHelper.GetPictures("SHAPE/MAP", []).FindAll(path => NameOf(path) != "POINT" && !NameOf(path).StartsWith("CHINAMAP", StringComparison.Ordinal)),
         path => SetValue(NameOf(path)), true, "SHAPE/MAP", false);
 
     // ---- things that move, shown by their first picture
 
     /// <summary>The path of one picture of an animation, or an empty text.</summary>
-    public static string GetAnimPath(string anim, string dir, int frame)
+    public static string GetAnimPath(string anim, string dir, int frame) =>
+        FieldWords.Frames(anim).ElementAtOrDefault(frame) is { Length: > 0 } picture ? "SHAPE\\" + dir + "\\" + picture : "";
+
+    /// <summary>Things by their numbers: each is shown with its first picture.</summary>
+    private void SelectAnimSequece(string config) => SelectModel(Table(config).Keys, number => _words.PictureIn(config, number), number => number);
+
+    private void SelectModel(IEnumerable<string> numbers, Func<string, string?> picture, Func<string, string> name)
     {
-        var pictures = anim.Split(',').Select(token => token.Trim()).Where(token => !token.StartsWith('#') && !token.StartsWith('@'));
-        return pictures.ElementAtOrDefault(frame) is { Length: > 0 } picture ? "SHAPE\\" + dir + "\\" + picture : "";
+        var shown = numbers.Where(number => picture(number) is not null).ToList();
+        if (shown.Count == 0)
+            MessageBox.Show("没有可选模型!");
+        else
+            PictureSelectPanel.Show(shown, SetValue, false, "", true, number => (picture(number)!, name(number)));
     }
-
-    private void SelectAnimSequece(string config)
-    {
-        var sequences = new OrderedMap<string, string>();
-        foreach (var (sequence, thing) in Table(config))
-        {
-            if (FirstPicture(thing) is { } path)
-                sequences[path] = sequence;
-        }
-        SelectModel(sequences);
-    }
-
-    private void SelectModel(OrderedMap<string, string> values) =>
-        PictureSelectPanel.Show([.. values.Keys], path => SetValue(values[path] ?? ""), false, "", false);
-
-    private static string? FirstPicture(ModRecord? thing) =>
-        thing?["Wait"] is { } wait && thing["Directory"] is { } directory ? GetAnimPath(wait, directory, 0) : null;
 
     private void OnEditKingFlag(XMLDataConfigPropertyDescription info) => SelectAnimSequece("Config/vl02/Things_Flags");
 
     private void OnEditGeneralType(XMLDataConfigPropertyDescription info)
     {
-        var things = Table("Config/vl02/Things_General");
-        var types = new OrderedMap<string, string>();
-        foreach (var type in Table("Config/Extend/GeneralType", "Type").Keys.Select(Number))
-        {
-            var sequence = GlobalConfig.Data.GeneralTypeGreenStart + GlobalConfig.Data.GeneralTypeStep * (type - 1);
-            if (FirstPicture(things[sequence.ToString()]) is { } path)
-                types[path] = type.ToString();
-        }
-        if (types.Count == 0)
-            MessageBox.Show("没有可选模型!");
-        else
-            SelectModel(types);
+        var types = Table("Config/Extend/GeneralType", "Type");
+        SelectModel(types.Keys, _words.PictureOfType, type => RecordNames.Of(type, types[type]));
     }
 
     private void OnEditObjectModelID(XMLDataConfigPropertyDescription info)
     {
-        switch (m_data["TYPE"])
-        {
-            case "JEWEL_WEAPON": SelectAnimSequece("Config/vl02/Things_Weapon"); break;
-            case "JEWEL_HORSE": SelectAnimSequece("Config/vl02/Things_Horse"); break;
-            default: MessageBox.Show("该物品没有模型!"); break;
-        }
+        if (FieldWords.ModelTable(m_data) is { } table)
+            SelectAnimSequece(table);
+        else
+            MessageBox.Show("该物品没有模型!");
     }
 
     private void OnEditAnination(XMLDataConfigPropertyDescription info) => ModAnimationConfigPanel.Show(

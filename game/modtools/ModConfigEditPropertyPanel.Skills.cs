@@ -8,14 +8,13 @@ public sealed partial class ModConfigEditPropertyPanel
     /// <summary>Magics behind this number are no general's own.</summary>
     private const int LastGroupMagic = 110;
 
-    /// <summary>What the item table adds to the number of a magic.</summary>
-    private const int ObjectMagic = 1000;
+    private const string Clear = "清空";
 
-    private static readonly string[] _levels = ["", "(低)", "(中)", "(高)"];
+    private readonly FieldWords _words = new();
 
-    private static ModTable Table(string path, string key = "Sequence") => ModEditorHelper.LoadConfig(path, key) ?? new ModTable();
+    private ModTable Table(string path, string key = "Sequence") => _words.Table(path, key);
 
-    private static ModTable LuaTable(string name) => ModEditorHelper.LoadConfigLua(name, "ShortName");
+    private ModTable LuaTable(string name) => _words.LuaTable(name);
 
     /// <summary>The names of a table's records and one of their fields; of two with one name the later counts.</summary>
     private static OrderedMap<string, string> Names(ModTable table, string field, string name = "Name")
@@ -29,7 +28,7 @@ public sealed partial class ModConfigEditPropertyPanel
         return names;
     }
 
-    private static List<string> GetItems(string type) =>
+    private List<string> GetItems(string type) =>
         [.. Table("Config/vl02/Item", "Name").Where(item => item.Value["TYPE"] == type).Select(item => item.Key)];
 
     private void OnEditWeapon(XMLDataConfigPropertyDescription info) => Choose("选择武器", GetItems("JEWEL_WEAPON"));
@@ -52,7 +51,7 @@ public sealed partial class ModConfigEditPropertyPanel
 
     private void OnEditObjectForceID(XMLDataConfigPropertyDescription info) => ChooseByName("选择兵种", Names(LuaTable("DataForce"), "ID"));
 
-    /// <summary>Adds a formation or troop type to those that the general knows.</summary>
+    /// <summary>Adds a formation or troop type to those that the general knows, or begins anew.</summary>
     private void AddShortName(string title, string luaName)
     {
         var value = m_data[_currentField] ?? "";
@@ -64,7 +63,8 @@ public sealed partial class ModConfigEditPropertyPanel
                 others[shortName] = record;
         }
         var names = Names(others, "ShortName");
-        ScrollViewPanel.Show(title, [.. names.Keys], name => SetValue(value + " " + names[name]), (Callback?)null);
+        ScrollViewPanel.Show(title, value.Length > 0 ? [Clear, .. names.Keys] : [.. names.Keys],
+            name => SetValue(name == Clear ? "" : value + " " + names[name]), (Callback?)null);
     }
 
     // ---- skills
@@ -97,7 +97,7 @@ public sealed partial class ModConfigEditPropertyPanel
         foreach (var (sequence, wise) in Table("Config/vl02/wise"))
         {
             if (wise["NAME"] is { } name)
-                names[name + (Number(wise["WiseLevel"]) is > 0 and <= 3 and var level ? _levels[level] : "")] = sequence;
+                names[name + RecordNames.LevelOf(wise)] = sequence;
         }
         ChooseByName("选择军师技", names);
     }
@@ -123,7 +123,7 @@ public sealed partial class ModConfigEditPropertyPanel
     {
         var names = Names(Table("Config/vl02/magic"), "Sequence", "NAME");
         foreach (var (name, sequence) in names)
-            names[name] = (Number(sequence) + ObjectMagic).ToString();
+            names[name] = (Number(sequence) + FieldWords.ObjectMagic).ToString();
         ChooseByName("选择武将技", names);
     }
 }

@@ -13,6 +13,10 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
     private const int FirstRow = -25;
     private const int RowStep = 40;
 
+    /// <summary>Saves join names by these.</summary>
+    private static readonly char[] _separators = [',', '|', '\n', '\r'];
+    private static readonly string[] _names = ["NAME", "Name", "ShortName"];
+
     public SceneObject m_buttonOK = null!;
     public SceneObject m_buttonCancel = null!;
     public SceneObject m_itemRoot = null!;
@@ -67,12 +71,19 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         foreach (var description in LuaDataManager.ConfigPropertyDescription.Values.Where(row => row.Config == m_configName))
             m_dicConfigData[description.Property] = description;
         InitList();
-        m_textTitle.Content = m_dataBackup[m_keyName] is { Length: > 0 } name ? name : "新增";
+        m_textTitle.Content = m_dataBackup[m_keyName] is { Length: > 0 } key && m_totalData.ContainsKey(key) ? RecordNames.Short(key, m_dataBackup) : "新增";
         OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, OnBack);
+        OnClick(m_buttonCancel, DestroyView);
     }
 
-    protected override void OnBack() => DestroyView();
+    /// <summary>Who only meant to go back is asked before he loses what he wrote.</summary>
+    protected override void OnBack()
+    {
+        if (m_data.Any(field => field.Value != (m_dataBackup[field.Key] ?? "")))
+            MessageBox.Show("修改尚未确定，要放弃吗？", DestroyView, null);
+        else
+            DestroyView();
+    }
 
     private static string TimesTable(string table) => LuaDataManager.TimesPath(ModEditorPanel.TimesIndex) + table;
 
@@ -102,9 +113,12 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         var input = row.Find("InputField")!.GetComponent<InputField>()!;
         // A row that serves again stands for its new field before its text changes.
         m_dicItem[row] = field;
-        Utility.SetText(row.Find("Name")!, description.Name);
+        Utility.SetText(row.Find("Name")!, LabelOf(field, description));
+        // Who wrote here wrote into the row that has scrolled away.
+        if (input.HasFocus)
+            InputField.Leave();
         input.Content = value;
-        Utility.SetText(row.Find("BGEdit/ButtonEdit")!, value);
+        ShowValue(row, description, value);
         input.Object.SetActive(description.Select < 1);
         row.Find("BGEdit")!.SetActive(description.Select >= 1);
         InputManager.Instance.AddOnClickEvent(row.Find("BGDescript/ButtonDescript"), OnButtonDescript);
@@ -112,13 +126,35 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         if (m_listInputField.Contains(input))
             return;
         m_listInputField.Add(input);
-        input.Changed += OnInputChange;
+        input.Changed += text => OnInputChange(input, text);
+    }
+
+    /// <summary>The elements of a list are told apart: by what they stand for, else by their place.</summary>
+    private string LabelOf(string field, XMLDataConfigPropertyDescription info)
+    {
+        if (!ModEditorHelper.IsListItem(field))
+            return info.Name;
+        var place = Number(field[(field.LastIndexOf('m') + 1)..]);
+        return (m_configName, info.Property) switch
+        {
+            ("Force", "Force") => "对" + _words.NameBy("DataForce", "Index", place.ToString()),
+            ("Battle", "Battle") => "对" + _words.NameBy("DataBattle", "ID", (1 << (place - 1)).ToString()),
+            _ => m_listItem.Count(other => GetKey(other) == info.Property) > 1 ? $"{info.Name} {place + 1}" : info.Name,
+        };
+    }
+
+    /// <summary>On the button of a field: what its value means, not the value itself.</summary>
+    private void ShowValue(SceneObject row, XMLDataConfigPropertyDescription info, string value)
+    {
+        var hasPicture = FieldWords.ShowPicture(row.Find("BGEdit/Picture"), _words.PictureOf(info, m_data, value));
+        Utility.SetText(row.Find("BGEdit/ButtonEdit")!, (hasPicture ? FieldWords.TextBesidePicture(info) : null)
+            ?? (info.Select == (int)EditType.Known ? TextOfKnown(info, value) : _words.TextOf(info, value)));
     }
 
     /// <summary>Only typing counts, not the texts that rows are filled with.</summary>
-    private void OnInputChange(string text)
+    private void OnInputChange(InputField input, string text)
     {
-        if (m_listInputField.Find(field => field.HasFocus) is { } input && m_dicItem[input.Object.Parent!] is { } name)
+        if (input.HasFocus && m_dicItem[input.Object.Parent!] is { } name)
             m_data[name] = text;
     }
 
@@ -143,7 +179,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
     {
         m_data[_currentField] = value;
         if (m_currentSelect.Exists() && m_dicItem[m_currentSelect] == _currentField)
-            Utility.SetText(m_currentSelect.Find("BGEdit/ButtonEdit")!, value);
+            ShowValue(m_currentSelect, m_currentSelectInfo!, value);
     }
 
     // ---- back into the table
@@ -164,6 +200,8 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         var label = m_dicConfigData[GetKey(m_keyName)]?.Name ?? m_keyName;
         if (string.IsNullOrEmpty(m_data[m_keyName]))
             return label + " 不能为空!";
+        if (_names.Any(field => m_data[field]?.IndexOfAny(_separators) >= 0))
+            return "名称不能含有逗号、竖线和换行！";
         if (m_data[m_keyName] != m_dataBackup[m_keyName] && m_totalData.ContainsKey(m_data[m_keyName]!))
             return label + " 配置不能重复!";
         var missing = m_data.Where(field => field.Value.Length == 0).Select(field => m_dicConfigData[field.Key])

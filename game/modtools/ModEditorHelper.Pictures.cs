@@ -55,6 +55,15 @@ public static partial class ModEditorHelper
     public static List<string> GetPictureList(string dir) =>
         Vl02ToModHandler.DicPackInfo[PackFolder(dir.ToUpperInvariant()).TrimEnd('/')]?.HeadInfo.Keys.ToList() ?? [];
 
+    /// <summary>All pictures that a table can name in a folder: the mod's own, the standard ones, and others that it names already.</summary>
+    public static List<string> GetPictures(string dir, IEnumerable<string> others) =>
+        [.. GetPictureList(dir).Concat(Vl02ToModHandler.StandardPictures(dir)).Concat(others.Select(Upper)).Distinct()];
+
+    /// <summary>How a table names a picture: "SHAPE/FACE/001" is "FACE/001".</summary>
+    public static string TableName(string path) => path.Replace('\\', '/')[(PictureFolder.Length + 1)..];
+
+    private static string Upper(string path) => path.Replace('\\', '/').ToUpperInvariant();
+
     /// <summary>Asks for a folder of pictures and brings them into a folder of the pack.</summary>
     public static void ImportDir(string destDir)
     {

@@ -1,4 +1,5 @@
 using Engine;
+
 namespace Game;
 
 /// <summary>The installed mods: a folder each below "MOD", with a pack in it.</summary>
@@ -22,9 +23,7 @@ public static class ModFolders
     public static string WithExport() => All().Select(name => Root + "/" + name).FirstOrDefault(folder => Directory.Exists(folder + "/" + Exported), "");
 
     /// <summary>Whether the mods lie somewhere below a folder, which then can't be brought into one of them.</summary>
-    public static bool IsInside(string folder) =>
-        Path.GetFullPath(Root).StartsWith(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar, StringComparison.Ordinal)
-        || Path.GetFullPath(folder) == Path.GetFullPath(Root);
+    public static bool IsInside(string folder) => SafeFile.Way(folder, Root) is not null;
 
     /// <summary>Whether a typed name can be a file or folder of its own on every system.</summary>
     public static bool IsGoodName(string name) =>

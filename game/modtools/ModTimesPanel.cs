@@ -3,10 +3,9 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The scenarios of the open mod: a new one begins as a copy, each has a name and a first year, and what is deleted makes the
-/// later ones move up.
+/// The scenarios of the open mod: a new one begins as a copy, and what is deleted makes the later ones move up.
 /// </summary>
-public sealed class ModTimesPanel : ModToolView
+public sealed partial class ModTimesPanel : ModToolView
 {
     private const string TemplatePath = "Prefabs/UI/ModEditor/ModTimesPanel";
     private const string m_resourcesPath = "Config/vl02/Valdo_System";
@@ -14,6 +13,9 @@ public sealed class ModTimesPanel : ModToolView
     private const int RowStep = 40;
 
     private static readonly string[] _tables = ["System", "King", "City", "Path", "General"];
+
+    /// <summary>What else belongs to one scenario, by its number. A copy begins without the history.</summary>
+    private const string History = "Config/Extend/HistoryEvents", Map = "SHAPE/MAP/CHINAMAP_TIMES";
 
     /// <summary>One row of the list.</summary>
     public sealed class TimesItemInfo
@@ -29,14 +31,6 @@ public sealed class ModTimesPanel : ModToolView
 
     public SceneObject m_itemRoot = null!;
     public SceneObject m_itemExample = null!;
-    public SceneObject m_editNameRoot = null!;
-    public InputField m_inputName = null!;
-    public InputField m_inputYear = null!;
-    public SceneObject m_importFromOldTimeRoot = null!;
-    public Text m_importTimesName = null!;
-    public SceneObject m_buttonImportTimes = null!;
-    public SceneObject m_buttonEditOK = null!;
-    public SceneObject m_buttonEditCancel = null!;
     public SceneObject m_buttonOK = null!;
     public SceneObject m_buttonCancel = null!;
 
@@ -53,7 +47,7 @@ public sealed class ModTimesPanel : ModToolView
     public static void CopyTimes(int from, int to)
     {
         foreach (var table in _tables)
-            Vl02ToModHandler.AddOrChangeFile(PathOf(to, table), Vl02ToModHandler.GetResourcesBuffer(PathOf(from, table)));
+            Copy(PathOf(from, table), PathOf(to, table));
     }
 
     protected override void OnStart()
@@ -65,9 +59,7 @@ public sealed class ModTimesPanel : ModToolView
             ModEditorHelper.SavePack();
         });
         OnClick(m_buttonCancel, DestroyView);
-        OnClick(m_buttonEditOK, OnButtonEditOK);
-        OnClick(m_buttonEditCancel, () => m_editNameRoot.SetActive(false));
-        OnClick(m_buttonImportTimes, () => ScrollViewPanel.Show("选择剧本", Names, name => m_importTimesName.Content = name, (Callback?)null));
+        BindEditing();
     }
 
     protected override void OnBack()
@@ -102,80 +94,6 @@ public sealed class ModTimesPanel : ModToolView
         OnClick(row.Find("BGAdd/ButtonAdd"), () => Edit(item));
     }
 
-    // ---- names and years
-
-    private void Edit(TimesItemInfo item)
-    {
-        m_currentSelect = item;
-        m_editNameRoot.SetActive(true);
-        m_importFromOldTimeRoot.SetActive(item.IsNew);
-        LuaDataManager.TimesSystem = item.IsNew ? new DataTimesSystem() : XMLReadTimesSystem.GetData(PathOf(item.Index, "System"));
-        if (!item.IsNew)
-            m_inputName.Content = item.Name;
-        m_inputYear.Content = item.IsNew ? "0" : LuaDataManager.TimesSystem.YEAR ?? "";
-    }
-
-    private void OnButtonEditOK()
-    {
-        var item = m_currentSelect!;
-        var source = Names.IndexOf(m_importTimesName.Content);
-        var problem = m_inputName.Content.Length == 0 ? "剧本名称不能为空!"
-            : m_inputYear.Content.Length == 0 ? "时间不能为空!"
-            : item.IsNew && source < 0 ? "请选择一个旧剧本数据!"
-            : m_inputName.Content.Contains(',') ? "剧本名称不能含有逗号!"
-            : null;
-        if (problem is not null)
-        {
-            MessageBox.Show(problem);
-            return;
-        }
-        if (item.IsNew)
-        {
-            Names.Add(m_inputName.Content);
-            CopyTimes(source, item.Index);
-        }
-        else
-        {
-            Names[item.Index] = m_inputName.Content;
-        }
-        SaveYear();
-        InitView();
-        SaveTimesName();
-        ModEditorHelper.SavePack();
-    }
-
-    /// <summary>Stages the scenario's header.</summary>
-    private void SaveYear()
-    {
-        var header = LuaDataManager.TimesSystem;
-        ModEditorHelper.StageInnerText(PathOf(m_currentSelect!.Index, "System"), new ModRecord
-        {
-            ["TIME"] = header.TIME ?? "",
-            ["YEAR"] = m_inputYear.Content,
-            ["TotalKing"] = header.TotalKing ?? "",
-            ["TotalGeneral"] = header.TotalGeneral ?? "",
-            ["TotalCity"] = header.TotalCity ?? "",
-        });
-    }
-
-    /// <summary>Stages the list of scenarios.</summary>
-    private static void SaveTimesName()
-    {
-        var system = LuaDataManager.ValdorSystem;
-        var list = new ModRecord
-        {
-            ["TotalTimes"] = system.TotalTimes ?? "",
-            ["TotalGeneralType"] = system.TotalGeneralType ?? "",
-            ["TotalThings"] = system.TotalThings ?? "",
-            ["FontDirectory"] = system.FontDirectory ?? "",
-            ["DefaultFont"] = system.DefaultFont ?? "",
-            ["TotalForce"] = system.TotalForce ?? "",
-        };
-        for (var i = 1; i <= Names.Count; i++)
-            list[$"Times{i:D2}"] = $"Times{i}.INI, {Names[i - 1]}";
-        ModEditorHelper.StageInnerText(m_resourcesPath, list);
-    }
-
     // ---- deleting
 
     private void Delete(TimesItemInfo item)
@@ -189,20 +107,26 @@ public sealed class ModTimesPanel : ModToolView
     private void OnDeleteTimes(int index)
     {
         var last = Names.Count - 1;
-        RemoveTables(index);
+        Remove(index);
         for (var place = index; place < last; place++)
+        {
             CopyTimes(place + 1, place);
-        if (index < last)
-            RemoveTables(last);
+            Copy(History + (place + 2), History + (place + 1));
+            Copy(Map + (place + 2), Map + (place + 1));
+            Remove(place + 1);
+        }
         Names.RemoveAt(index);
         InitView();
         SaveTimesName();
         ModEditorHelper.SavePack();
     }
 
-    private static void RemoveTables(int index)
+    /// <summary>Stages an entry under another name, if there is one.</summary>
+    private static void Copy(string from, string to) => Vl02ToModHandler.AddOrChangeFile(to, Vl02ToModHandler.GetResourcesBuffer(from));
+
+    private static void Remove(int index)
     {
-        foreach (var table in _tables)
-            Vl02ToModHandler.DeleteAssets(PathOf(index, table));
+        foreach (var path in _tables.Select(table => PathOf(index, table)).Append(History + (index + 1)).Append(Map + (index + 1)))
+            ModEditorHelper.DeleteEntry(path);
     }
 }

@@ -53,6 +53,17 @@ public static class ServerManager
     public static IEnumerator RequireBytes(string url, string path, OrderedMap<string, string>? dicParams, Action<byte[]?, string?>? onfinish) =>
         Ask(HttpMethod.Get, url, path, dicParams, null, onfinish);
 
+    /// <summary>Shows a picture from the net in an element; without one the element stays as it is.</summary>
+    public static IEnumerator SetUrlImage(RawImage image, string url)
+    {
+        byte[]? picture = null;
+        yield return RequireBytes(url, "", null, (bytes, _) => picture = bytes);
+        if (picture is null || !image.Exists() || Texture.Decode(picture, url) is not { } texture)
+            yield break;
+        image.Object.SetActive(true);
+        image.Texture = texture;
+    }
+
     private static void TakeText(byte[]? bytes, string? error, Action<string?, string?>? onfinish)
     {
         var text = bytes is null ? null : Encoding.UTF8.GetString(bytes).Trim(' ', '"');

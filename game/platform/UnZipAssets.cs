@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Diagnostics;
 using System.IO.Compression;
+using System.Text;
+using System.Text.Unicode;
 using Engine;
 
 namespace Game;
@@ -35,19 +37,20 @@ public static class UnZipAssets
     private static IEnumerator Extract(string zipUrl, string outDir)
     {
         using (var file = File.OpenRead(zipUrl))
-        using (var zip = new ZipArchive(file, ZipArchiveMode.Read))
+        using (var zip = new ZipArchive(file, ZipArchiveMode.Read, leaveOpen: false, Encoding.Latin1))
         {
             m_count = 0;
             Directory.CreateDirectory(outDir);
             var sinceReport = Stopwatch.StartNew();
             foreach (var entry in zip.Entries)
             {
-                if (SafeFile.Inside(outDir, entry.FullName) is not { } target)
+                var name = NameOf(entry);
+                if (SafeFile.Inside(outDir, name) is not { } target)
                 {
-                    Log.Warning($"\"{entry.FullName}\" leads out of the mod's folder and was left out.");
+                    Log.Warning($"\"{name}\" leads out of the mod's folder and was left out.");
                     continue;
                 }
-                if (entry.FullName.EndsWith('/'))
+                if (name.EndsWith('/'))
                     Directory.CreateDirectory(target);
                 else
                     yield return Extract(entry, target, file.Length, sinceReport);
@@ -57,6 +60,22 @@ public static class UnZipAssets
         }
         m_onUpdateCallback?.Invoke(100);
         MessageBox.Show("解压完成!");
+    }
+
+    /// <summary>
+    /// The archive gives the bytes of a name, unless it says that they are UTF-8. They can be that all the same; else an older
+    /// Chinese system wrote them.
+    /// </summary>
+    internal static string NameOf(ZipArchiveEntry entry)
+    {
+        var name = entry.FullName;
+        if (!name.All(char.IsAscii) && name.All(c => c <= byte.MaxValue))
+        {
+            var bytes = Encoding.Latin1.GetBytes(name);
+            Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
+            name = (Utf8.IsValid(bytes) ? Encoding.UTF8 : Encoding.GetEncoding("GB18030")).GetString(bytes);
+        }
+        return name.Replace('\\', '/');
     }
 
     private static IEnumerator Extract(ZipArchiveEntry entry, string target, long archiveLength, Stopwatch sinceReport)

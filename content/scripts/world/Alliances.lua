@@ -1,22 +1,22 @@
--- 各剧本之初已有的盟约: 每项为 年数, 所敌之国与其城, 同盟诸国.
+-- 各年之初已有的盟约: 每项为 年数, 所敌之国与其城, 同盟诸国.
 local M = module(...)
 
 local pacts = {
-    [1] = {
+    [190] = {
         -- 二袁各树其党
         { 5, "袁绍", "南皮", { "袁术", "公孙瓒", "孙坚" } },
         { 5, "公孙瓒", "易京", { "袁绍", "曹操", "刘表" } },
         -- 关东诸侯会盟讨董
         { 2, "董卓", "虎牢关", { "曹操", "袁绍", "刘备", "孙坚", "公孙瓒", "袁术", "陶谦", "孔融", "韩馥" } },
     },
-    [2] = {
+    [200] = {
         { 3, "曹操", "宛城", { "刘备", "刘表" } },
         { 2, "曹操", "官渡", { "袁绍", "刘备" } },
         { 3, "袁绍", "晋阳", { "马腾", "韩遂" } },
         { 4, "刘表", "江陵", { "张羡", "曹操" } },
         { 5, "刘璋", "葭萌关", { "张鲁", "马腾" } },
     },
-    [3] = {
+    [208] = {
         { 3, "曹操", "江陵", { "孙权", "刘备" } },
         { 3, "曹操", "长安", { "马超", "韩遂" } },
         { 5, "刘璋", "葭萌关", { "张鲁", "马超" } },
@@ -37,7 +37,7 @@ end
 -- 新局开始时调用一次.
 function M.Begin()
     local state = Realm.State()
-    for _, pact in ipairs(pacts[GamePublic.Instance.CurrentTimes] or {}) do
+    for _, pact in ipairs(pacts[GamePublic.Instance.CurrentYear] or {}) do
         local years, enemy, city, members = table.unpack(pact)
         members = state:GetKingInfo(enemy) and state:GetCityInfo(city) and Existing(members) or {}
         for i = 1, #members do

@@ -32,7 +32,8 @@ public static partial class Vl02ToModHandler
     /// </summary>
     public static IEnumerator Handler(string srcDir, string destDir, Action? onFinish, Action? onSaved = null)
     {
-        srcDir = srcDir.TrimEnd('/', '\\');
+        // In the one form in which the system names the files in it, however it was written.
+        srcDir = Path.TrimEndingDirectorySeparator(Path.GetFullPath(srcDir));
         outDir = destDir = destDir.TrimEnd('/', '\\');
         ProgressControl.ShowProgress(0, "");
         var files = Directory.GetFiles(srcDir, "*", _allFiles);
@@ -60,6 +61,27 @@ public static partial class Vl02ToModHandler
         m_onHandlerFinish = onFinish;
         SaveToPak(destDir, onSaved);
         Log.Info("Over");
+    }
+
+    /// <summary>The tables of the open pack that the import of a folder would change.</summary>
+    public static List<string> FindReplaced(string srcDir)
+    {
+        srcDir = Path.TrimEndingDirectorySeparator(Path.GetFullPath(srcDir));
+        var open = DicPackInfo;
+        DicPackInfo = new();
+        outDir = "";
+        try
+        {
+            foreach (var file in Directory.GetFiles(srcDir, "*", _allFiles).Where(file => Path.GetExtension(file).ToUpperInvariant() is ".INI" or ".XML" or ".TXT"))
+                Guard.Run(() => Route(file, srcDir, outDir), file);
+            var found = DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Values).ToList();
+            DicPackInfo = open;
+            return [.. found.Where(entry => GetResourcesBuffer(entry.Path) is { } old && !Encryption.Decrypt(old).AsSpan().SequenceEqual(Encryption.Decrypt(entry.Buffer!))).Select(entry => entry.Path)];
+        }
+        finally
+        {
+            DicPackInfo = open;
+        }
     }
 
     /// <summary>The text of a classic file: traditional characters become simplified ones.</summary>

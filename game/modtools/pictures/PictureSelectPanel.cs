@@ -42,8 +42,17 @@ public sealed class PictureSelectPanel : ModToolView
     public bool m_isShowName;
     public SceneObject? m_currentSelectImage;
 
-    public static void Show(List<string> listPic, Callback<string> onSelectCallback, bool isAdd, string addDir, bool isShowName) =>
-        UIManager.Instance.ShowView(TemplatePath)?.GetComponent<PictureSelectPanel>()?.Init(listPic, onSelectCallback, isAdd, addDir, isShowName);
+    /// <summary>The picture and the name of an entry that isn't itself the path of a picture.</summary>
+    private Func<string, (string Path, string Name)> _look = path => (path, NameOf(path));
+
+    public static void Show(List<string> listPic, Callback<string> onSelectCallback, bool isAdd, string addDir, bool isShowName,
+        Func<string, (string Path, string Name)>? look = null)
+    {
+        if (UIManager.Instance.ShowView(TemplatePath)?.GetComponent<PictureSelectPanel>() is not { } panel)
+            return;
+        panel._look = look ?? panel._look;
+        panel.Init(listPic, onSelectCallback, isAdd, addDir, isShowName);
+    }
 
     public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
 
@@ -129,9 +138,10 @@ public sealed class PictureSelectPanel : ModToolView
 
     private void ShowPicture(int tile, string path)
     {
-        m_arrName[tile].Content = NameOf(path);
+        var (picture, name) = path == Add ? ("Shape/PictureAdd", "") : _look(path);
+        m_arrName[tile].Content = name;
         var image = m_arrPicture[tile].GetComponent<Image>()!;
-        image.Sprite = ResourcesManager.Instance.Load<Sprite>(path == Add ? "Shape/PictureAdd" : path.Replace('\\', '/'));
+        image.Sprite = ResourcesManager.Instance.Load<Sprite>(picture.Replace('\\', '/'));
         if (image.Sprite is { } sprite)
             image.Object.Rect!.Size = sprite.Size * Math.Min(PIC_WIDTH / sprite.Size.X, PIC_HEIGHT / sprite.Size.Y);
     }
@@ -154,7 +164,7 @@ public sealed class PictureSelectPanel : ModToolView
     private void OnButtonSearchOK()
     {
         m_searchRoot.SetActive(false);
-        var hits = m_listPicTotal.FindAll(path => path != Add && NameOf(path).Contains(m_searchIntput.Content, StringComparison.OrdinalIgnoreCase));
+        var hits = m_listPicTotal.FindAll(path => path != Add && _look(path).Name.Contains(m_searchIntput.Content, StringComparison.OrdinalIgnoreCase));
         if (m_isCanAdd)
             hits.Add(Add);
         var isFound = m_searchIntput.Content.Length > 0 && hits.Exists(path => path != Add);

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class PackInfo
 {
     /// <summary>A smaller area counts as a failed write.</summary>
-    private const int SmallestArea = 82;
+    internal const int SmallestArea = 82;
 
     /// <summary>Positions are read as 32-bit numbers; the last part of the file is kept for the index.</summary>
     private const long LastPosition = int.MaxValue - (1 << 20);

@@ -105,7 +105,7 @@ public static partial class Vl02ToModHandler
             else
             {
                 Log.Error("保存失败: " + rewrite.NameOf(written));
-                Notice.Tell("保存失败, 请重新保存!");
+                Notice.Tell($"保存失败, 请重新保存!\n资料“{rewrite.NameOf(written)}”无法写入。");
             }
             ended = true;
         }

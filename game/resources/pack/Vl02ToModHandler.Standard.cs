@@ -15,6 +15,10 @@ public static partial class Vl02ToModHandler
 
     public static bool IsStandardPicture(string path) => FindStandard(path) is not null;
 
+    /// <summary>The names of all standard pictures of a folder such as "SHAPE/FACE"; none for the standard data set itself.</summary>
+    internal static IEnumerable<string> StandardPictures(string folder) =>
+        HasStandard() ? _standard[Normalise(folder)]?.HeadInfo.Keys.Where(name => FindStandard(name) is not null) ?? [] : [];
+
     /// <summary>The bytes of a standard picture; null where there is none, and for the standard data set itself.</summary>
     internal static byte[]? GetStandardPicture(string path)
     {
@@ -32,13 +36,18 @@ public static partial class Vl02ToModHandler
         var name = Normalise(path);
         if (!name.StartsWith(ShapeDir + "/", StringComparison.Ordinal) || name.StartsWith(ScenarioMap, StringComparison.Ordinal))
             return null;
+        return HasStandard() ? _standard[Folder(name)]?.HeadInfo[name] : null;
+    }
+
+    private static bool HasStandard()
+    {
         var standard = GamePublic.Instance.Version.DefaultMode;
         var file = UserFolder.Dir + "MOD/" + standard + "/" + PakName;
         if (string.IsNullOrEmpty(standard) || GamePublic.Instance.Mod == standard || !File.Exists(file))
-            return null;
+            return false;
         if (_standardIs != (file, File.GetLastWriteTimeUtc(file)))
             Guard.Run(() => ReadStandard(file), file);
-        return _standard[Folder(name)]?.HeadInfo[name];
+        return true;
     }
 
     private static void ReadStandard(string path)

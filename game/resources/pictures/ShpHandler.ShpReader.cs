@@ -129,6 +129,9 @@ public static partial class ShpHandler
             }
 
             Buffer = texture.EncodePng();
+            // A few pixels may be all that their folder of the pack holds. Nobody reads beyond the end of a PNG.
+            if (Buffer.Length < PackInfo.SmallestArea)
+                Array.Resize(ref Buffer, PackInfo.SmallestArea);
             BinaryPrimitives.WriteInt32LittleEndian(Buffer, X);
             BinaryPrimitives.WriteInt32LittleEndian(Buffer.AsSpan(4), Y);
             BinaryPrimitives.WriteInt32LittleEndian(Buffer.AsSpan(8), texture.Width);

@@ -116,7 +116,7 @@ public static partial class Utility
         }
     }
 
-    private static void ScrollTo(SceneObject root, float y)
+    internal static void ScrollTo(SceneObject root, float y)
     {
         if (root.GetComponent<ScrollViewMoveControl>() is not { } list)
             return;

@@ -54,10 +54,10 @@ public class ImportTests : ModTest
         return texture.EncodePng();
     }
 
-    private void Import(Action? onFinish = null)
+    private void Import(Action? onFinish = null, string? source = null)
     {
         Directory.CreateDirectory(Source);
-        var import = TimerManager.Instance.StartTask(Vl02ToModHandler.Handler(Source, Folder, onFinish));
+        var import = TimerManager.Instance.StartTask(Vl02ToModHandler.Handler(source ?? Source, Folder, onFinish));
         for (var i = 0; !import.IsDone && i < 1000; i++)
             Loop.Step();
         Assert.Null(import.Error);
@@ -80,6 +80,33 @@ public class ImportTests : ModTest
         Assert.Equal(["0600", "800"], ModEditorHelper.LoadConfig("Config/vl02/Things_General", "")!.Keys);
         Assert.Equal(["2"], ModEditorHelper.LoadConfig("Config/vl02/Things_Flags", "")!.Keys);
         Assert.Contains("OTHER.INI", Assert.Single(Complaints));
+    }
+
+    [Theory]
+    [InlineData("//classic")]
+    [InlineData("/classic/")]
+    [InlineData("/./classic//")]
+    public void A_folder_is_the_same_however_it_is_written(string path)
+    {
+        WriteBig5("MAGIC.INI", "[MAGIC]\nSequence=1\n");
+        Write("Shape/Face/7.png", Picture(2, 1));
+        Import(source: Home + path);
+        // The few bytes of the picture are all that its folder holds.
+        Assert.Equal(["CONFIG/VL02/MAGIC", "CONFIG/VL02/WISE", "SHAPE/FACE/7"], Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).Order());
+        Assert.NotNull(ModEditorHelper.ReadShpResources("SHAPE/FACE/7", out _, out _, out var width, out _, out _));
+        Assert.Equal(2, width);
+    }
+
+    [Fact]
+    public void What_an_import_would_change_is_known_before()
+    {
+        WriteBig5("MAGIC.INI", "[MAGIC]\nSequence=1\n");
+        Write("Config/vl02/Item.xml", "<root/>");
+        Import();
+        Assert.Empty(Vl02ToModHandler.FindReplaced(Source + "//"));
+        WriteBig5("MAGIC.INI", "[MAGIC]\nSequence=2\n");
+        Assert.Equal(["CONFIG/VL02/MAGIC"], Vl02ToModHandler.FindReplaced(Source));
+        Assert.Equal(["1"], ModEditorHelper.LoadConfig("Config/vl02/Magic", "")!.Keys);
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public class ScenarioEditorTests : ModTest
             ModEditorHelper.SaveConfig(path + "General", Table("NAME=关羽 STR=97 FACE=FACE/2"), false);
             ModEditorHelper.SaveConfig(path + "Path", Table("Point=1,1"), false);
         }
+        ModEditorHelper.StageText("Config/Extend/HistoryEvents3", "丙史");
         ModEditorHelper.SavePack();
         WaitForSave();
     }
@@ -55,8 +56,10 @@ public class ScenarioEditorTests : ModTest
         Assert.Equal("请选择一个旧剧本数据!", Message());
         Tap("m_buttonImportTimes");
         Tap("ScrollViewPanel/Fine/m_scrollViewRoot/List/View/m_scrollViewContentRoot/m_buttonExample#2");
+        panel.m_inputDescription.Content = "天下大乱。";
         Tap("m_buttonEditOK");
         Assert.Equal("甲 甲王 100, 乙 乙王 200, 丙 丙王 300, 丁 乙王 400", Scenarios());
+        Assert.Equal(["公元100年。", "公元200年。", "公元300年。", "天下大乱。"], ScenarioInfo.All().Select(scenario => scenario.Description));
     }
 
     [Fact]
@@ -69,6 +72,9 @@ public class ScenarioEditorTests : ModTest
         Assert.Equal("确定要删除剧本吗?", Message());
         Assert.Equal("乙 乙王 200, 丙 丙王 300", Scenarios());
         Assert.Null(Vl02ToModHandler.GetFileHeadInfo(LuaDataManager.TimesPath(3) + "King"));
+        // What happens in the history of 丙 goes with it.
+        Assert.Equal("丙史", ModEditorHelper.LoadText("Config/Extend/HistoryEvents2"));
+        Assert.Null(Vl02ToModHandler.GetFileHeadInfo("Config/Extend/HistoryEvents3"));
     }
 
     [Fact]

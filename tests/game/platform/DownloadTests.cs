@@ -120,6 +120,21 @@ public class DownloadTests : GameTest
         File.Open(zip, FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
     }
 
+    [Theory]
+    [InlineData("曹操.txt", "UTF-8")]
+    [InlineData("曹操.txt", "GB18030")]
+    [InlineData("人物\\曹操.txt", "GB18030")]
+    public void Names_of_older_archives_are_read(string name, string encoding)
+    {
+        Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
+        using var bytes = new MemoryStream();
+        // An entry without the mark of UTF-8: the name is any bytes.
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true, Encoding.Latin1))
+            zip.CreateEntry(Encoding.Latin1.GetString(Encoding.GetEncoding(encoding).GetBytes(name)));
+        using var read = new ZipArchive(bytes, ZipArchiveMode.Read, false, Encoding.Latin1);
+        Assert.Equal(name.Replace('\\', '/'), UnZipAssets.NameOf(read.Entries[0]));
+    }
+
     private string Zip(params (string Name, string Text)[] entries)
     {
         var path = Path.Combine(Home, "mod.archive");

@@ -10,4 +10,7 @@ public sealed class DataTimesSystem
 
     /// <summary>Counts for the mod tool.</summary>
     public string? TotalKing, TotalGeneral, TotalCity;
+
+    /// <summary>Its picture and its story in the menu.</summary>
+    public string? SCENE, Description;
 }

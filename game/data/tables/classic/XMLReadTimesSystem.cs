@@ -15,6 +15,8 @@ public sealed class XMLReadTimesSystem
             TotalKing = root?.Element("TotalKing")?.Value,
             TotalGeneral = root?.Element("TotalGeneral")?.Value,
             TotalCity = root?.Element("TotalCity")?.Value,
+            SCENE = root?.Element("SCENE")?.Value,
+            Description = root?.Element("Description")?.Value,
         };
     }
 }

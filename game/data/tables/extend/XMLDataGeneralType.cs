@@ -7,6 +7,9 @@ public sealed class XMLDataGeneralType
 {
     public int Type, Boss;
 
+    /// <summary>For the mod tool.</summary>
+    public string Name = "";
+
     /// <summary>1 for a woman.</summary>
     public int Woman;
 

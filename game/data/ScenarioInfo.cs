@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>What a menu says about a scenario that can be begun.</summary>
+/// <param name="Index">Its number; the first has 1.</param>
+/// <param name="Scene">Its picture.</param>
+public sealed record ScenarioInfo(int Index, string Name, string Year, string Scene, string Description)
+{
+    private const string AnyScene = "SCENE/MOUNTAIN";
+
+    /// <summary>All scenarios of the data set, in their order.</summary>
+    public static List<ScenarioInfo> All() => [.. GamePublic.Instance.TimesList.Select((name, place) => Get(place + 1, name))];
+
+    /// <summary>Its own header counts. What that doesn't say stands in the table of the menu, in the row that bears its name.</summary>
+    public static ScenarioInfo Get(int index, string name)
+    {
+        var header = XMLReadTimesSystem.GetData(LuaDataManager.TimesPath(index) + "System");
+        var row = LuaDataManager.TimesInfo.Values.FirstOrDefault(info => LuaDataManager.LanguageUIText[info.Name]?.CN == name);
+        var year = header.YEAR ?? "";
+        return new ScenarioInfo(index, row is null ? name : Utility.GetLanguageText(row.Name), year,
+            First(header.SCENE, row?.Scene, AnyScene),
+            First(header.Description, row is null ? null : Utility.GetLanguageText(row.Description), year.Length > 0 ? $"公元{year}年。" : ""));
+    }
+
+    private static string First(params string?[] texts) => Array.Find(texts, text => !string.IsNullOrEmpty(text)) ?? "";
+}

@@ -1,0 +1,133 @@
+using Engine;
+
+namespace Game;
+
+// What a scenario says about itself: its name, its first year, and its picture and story in the menu.
+public sealed partial class ModTimesPanel
+{
+    private const string Scenes = "SHAPE/SCENE";
+
+    public SceneObject m_editNameRoot = null!;
+    public InputField m_inputName = null!;
+    public InputField m_inputYear = null!;
+    public InputField m_inputDescription = null!;
+    public Image m_imageScene = null!;
+    public SceneObject m_buttonScene = null!;
+    public SceneObject m_importFromOldTimeRoot = null!;
+    public Text m_importTimesName = null!;
+    public SceneObject m_buttonImportTimes = null!;
+    public SceneObject m_buttonEditOK = null!;
+    public SceneObject m_buttonEditCancel = null!;
+
+    private string _scene = "";
+
+    private void BindEditing()
+    {
+        OnClick(m_buttonEditOK, OnButtonEditOK);
+        OnClick(m_buttonEditCancel, () => m_editNameRoot.SetActive(false));
+        OnClick(m_buttonImportTimes, () => ScrollViewPanel.Show("选择剧本", Names, OnSourceSelect, (Callback?)null));
+        OnClick(m_buttonScene, () => PictureSelectPanel.Show(ModEditorHelper.GetPictures(Scenes, []),
+            path => ShowScene(ModEditorHelper.TableName(path)), true, Scenes, false));
+    }
+
+    private void Edit(TimesItemInfo item)
+    {
+        m_currentSelect = item;
+        m_editNameRoot.SetActive(true);
+        m_importFromOldTimeRoot.SetActive(item.IsNew);
+        LuaDataManager.TimesSystem = item.IsNew ? new DataTimesSystem() : XMLReadTimesSystem.GetData(PathOf(item.Index, "System"));
+        m_inputYear.Content = item.IsNew ? "0" : LuaDataManager.TimesSystem.YEAR ?? "";
+        if (!item.IsNew)
+            m_inputName.Content = item.Name;
+        if (!item.IsNew || m_importTimesName.Content.Length == 0)
+            ShowMenuEntry(ScenarioInfo.Get(item.Index + 1, item.Name));
+    }
+
+    /// <summary>A copy begins with the picture and the story of the other, too.</summary>
+    private void OnSourceSelect(string name)
+    {
+        m_importTimesName.Content = name;
+        var source = ScenarioInfo.Get(Names.IndexOf(name) + 1, name);
+        ShowMenuEntry(source);
+        if (m_inputYear.Content is "" or "0")
+            m_inputYear.Content = source.Year;
+    }
+
+    private void ShowMenuEntry(ScenarioInfo info)
+    {
+        m_inputDescription.Content = info.Description;
+        ShowScene(info.Scene);
+    }
+
+    private void ShowScene(string scene)
+    {
+        _scene = scene;
+        Utility.SetImage(m_imageScene.Object, scene);
+    }
+
+    private void OnButtonEditOK()
+    {
+        var item = m_currentSelect!;
+        var source = Names.IndexOf(m_importTimesName.Content);
+        var problem = m_inputName.Content.Length == 0 ? "剧本名称不能为空!"
+            : m_inputYear.Content.Length == 0 ? "时间不能为空!"
+            : item.IsNew && source < 0 ? "请选择一个旧剧本数据!"
+            : m_inputName.Content.Contains(',') ? "剧本名称不能含有逗号!"
+            : null;
+        if (problem is not null)
+        {
+            MessageBox.Show(problem);
+            return;
+        }
+        if (item.IsNew)
+        {
+            // Nothing may be left of an earlier scenario of this number.
+            Remove(item.Index);
+            Names.Add(m_inputName.Content);
+            CopyTimes(source, item.Index);
+            Copy(Map + (source + 1), Map + (item.Index + 1));
+        }
+        else
+        {
+            Names[item.Index] = m_inputName.Content;
+        }
+        SaveYear();
+        InitView();
+        SaveTimesName();
+        ModEditorHelper.SavePack();
+    }
+
+    /// <summary>Stages the scenario's header.</summary>
+    private void SaveYear()
+    {
+        var header = LuaDataManager.TimesSystem;
+        ModEditorHelper.StageInnerText(PathOf(m_currentSelect!.Index, "System"), new ModRecord
+        {
+            ["TIME"] = header.TIME ?? "",
+            ["YEAR"] = m_inputYear.Content,
+            ["TotalKing"] = header.TotalKing ?? "",
+            ["TotalGeneral"] = header.TotalGeneral ?? "",
+            ["TotalCity"] = header.TotalCity ?? "",
+            ["SCENE"] = _scene,
+            ["Description"] = m_inputDescription.Content,
+        });
+    }
+
+    /// <summary>Stages the list of scenarios.</summary>
+    private static void SaveTimesName()
+    {
+        var system = LuaDataManager.ValdorSystem;
+        var list = new ModRecord
+        {
+            ["TotalTimes"] = system.TotalTimes ?? "",
+            ["TotalGeneralType"] = system.TotalGeneralType ?? "",
+            ["TotalThings"] = system.TotalThings ?? "",
+            ["FontDirectory"] = system.FontDirectory ?? "",
+            ["DefaultFont"] = system.DefaultFont ?? "",
+            ["TotalForce"] = system.TotalForce ?? "",
+        };
+        for (var i = 1; i <= Names.Count; i++)
+            list[$"Times{i:D2}"] = $"Times{i}.INI, {Names[i - 1]}";
+        ModEditorHelper.StageInnerText(m_resourcesPath, list);
+    }
+}

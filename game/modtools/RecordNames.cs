@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>What a record is called beside its key, where the key is only a number or a short form.</summary>
+internal static class RecordNames
+{
+    private static readonly string[] _fields = ["NAME", "Name", "Up", "ShortName"];
+    private static readonly string[] _levels = ["", "(低)", "(中)", "(高)"];
+
+    /// <summary>"20  火计", or the key alone.</summary>
+    public static string Of(string key, ModRecord? record)
+    {
+        var name = record is null ? null
+            : record["From"] is { } from && record["To"] is { } to ? $"{from}年至{to}年"
+            : Array.Find(_fields, field => record[field] is { Length: > 0 } text && text != key) is { } field ? record[field] + LevelOf(record) : null;
+        return name is null ? key : key + "  " + name;
+    }
+
+    /// <summary>The name alone, for a text in which the number would only disturb.</summary>
+    public static string Short(string key, ModRecord? record) => Of(key, record) is var text && text.Length > key.Length ? text[(key.Length + 2)..] : key;
+
+    /// <summary>Strategies of one name differ in their grade.</summary>
+    public static string LevelOf(ModRecord record) => _levels.ElementAtOrDefault(Utility.GetDataInt(record["WiseLevel"])) ?? "";
+}

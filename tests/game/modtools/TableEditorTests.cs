@@ -1,0 +1,96 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>What an author writes into the records of a table, and what he reads there.</summary>
+public class TableEditorTests : ModTest
+{
+    public TableEditorTests()
+    {
+        Assets.AddRoot(Repository.Folder("content/tables"));
+        LuaScriptsLoader.LoadFolder(Repository.Folder("content/scripts/data"));
+        LuaDataManager.ConfigPropertyDescription = XMLDataConfigPropertyDescription.LoadConfig("Config/Extend/ConfigPropertyDescription");
+    }
+
+    private static ModConfigEditPanel OpenTable(string config)
+    {
+        Array.Find(EditedTable.All, table => table.Config == config)!.Open();
+        Loop.Step();
+        return Open<ModConfigEditPanel>()!;
+    }
+
+    private static InputField Field(string label) => Open<ModConfigEditPropertyPanel>()!.m_dicItem.Keys
+        .First(row => row.ActiveSelf && Utility.GetText(row.Find("Name")!) == label).Find("InputField")!.GetComponent<InputField>()!;
+
+    /// <summary>What the button of a field says.</summary>
+    private static string Shown(string label) => Utility.GetText(Open<ModConfigEditPropertyPanel>()!.m_dicItem.Keys
+        .First(row => row.ActiveSelf && Utility.GetText(row.Find("Name")!) == label).Find("BGEdit/ButtonEdit")!);
+
+    [Fact]
+    public void What_was_typed_outlives_the_rows_that_scroll_by()
+    {
+        OpenTable("Item");
+        Tap("短刀");
+        var panel = Open<ModConfigEditPropertyPanel>()!;
+        Field("名称").Focus();
+        Input.Type("匕首");
+        Loop.Steps(2);
+        Utility.ScrollToBottom(panel.m_itemRoot);
+        Input.Type("长剑");
+        Loop.Steps(2);
+        Utility.ScrollToTop(panel.m_itemRoot);
+        Assert.Equal(("匕首", "尺许短刃，行伍人人佩之。"), (panel.m_data["Name"], panel.m_data["Description"]));
+        Back();
+        Assert.Equal("修改尚未确定，要放弃吗？", Open<MessageBox>()!.m_message.Content);
+    }
+
+    [Theory]
+    [InlineData("Magic", "101")]
+    [InlineData("Things_Flags", "41")]
+    [InlineData("GeneralType", "16")]
+    [InlineData("LovePoem", "51")]
+    public void A_new_record_of_a_numbered_table_has_the_next_free_number(string config, string number)
+    {
+        var table = OpenTable(config);
+        Tap("m_buttonAdd");
+        Tap("ModConfigEditPropertyPanel/Window/m_buttonOK");
+        Assert.Null(Open<MessageBox>());
+        Assert.Equal(number, table.m_data.Keys.Last());
+    }
+
+    [Fact]
+    public void A_name_that_a_save_would_tear_apart_is_refused()
+    {
+        OpenTable("Item");
+        Tap("短刀");
+        Field("名称").Focus();
+        Input.Type("长,短");
+        Loop.Steps(2);
+        Tap("ModConfigEditPropertyPanel/Window/m_buttonOK");
+        Assert.Equal("名称不能含有逗号、竖线和换行！", Message());
+    }
+
+    [Fact]
+    public void Numbers_and_short_forms_are_shown_as_words()
+    {
+        OpenTable("Item");
+        Tap("短刀");
+        Assert.Equal(("寻常", "兵器", "刀"), (Shown("唯一"), Shown("类别"), Shown("兵器种类")));
+        UIManager.Instance.DestroyAllView();
+        var table = OpenTable("MagicGroup");
+        table.m_inputSearch.Content = "水火";
+        Tap("m_buttonSearch");
+        Tap("113  水火相济");
+        Assert.Equal("21  野火", Shown("成员技 2"));
+        UIManager.Instance.DestroyAllView();
+        OpenTable("Battle");
+        Tap("圆  圆阵");
+        Assert.Equal("-5", Field("对冲轭阵").Content);
+    }
+
+    /// <summary>Whoever opens a table finds each of its fields explained.</summary>
+    [Fact]
+    public void Every_field_has_a_sentence() =>
+        Assert.DoesNotContain(LuaDataManager.ConfigPropertyDescription.Values, field => !field.Description.EndsWith('。'));
+}
