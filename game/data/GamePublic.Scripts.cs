@@ -3,19 +3,17 @@ namespace Game;
 // The one script environment of the running game.
 public sealed partial class GamePublic
 {
-    private LuaEnvironment? m_luaMgr;
-
     /// <summary>Null until the start has made it.</summary>
-    public LuaEnvironment? LuaManager => m_luaMgr;
+    public LuaEnvironment? LuaManager => LuaEnvironment.Current;
 
     /// <summary>Replaces the environment with a new, empty one; functions of the old one do nothing from now on.</summary>
     public void InitLuaManager()
     {
-        m_luaMgr?.Dispose();
-        m_luaMgr = null;
+        LuaManager?.Dispose();
+        LuaEnvironment.Current = null;
         try
         {
-            m_luaMgr = new LuaEnvironment();
+            LuaEnvironment.Current = new LuaEnvironment();
         }
         catch (Exception e)
         {

@@ -16,7 +16,12 @@ public sealed partial class GamePublic : Singleton<GamePublic>
 
     private int m_difficulty;
 
-    public GamePublic() => RunningGame.Begin();
+    public GamePublic()
+    {
+        RunningGame.Begin();
+        Mod = "";
+        LuaEnvironment.Current = null;
+    }
 
     // ---- the program
 
@@ -32,7 +37,7 @@ public sealed partial class GamePublic : Singleton<GamePublic>
     public SceneObject? UIRoot { get; private set; }
 
     /// <summary>Name of the active data set.</summary>
-    public string Mod { get; set; } = "";
+    public string Mod { get => DataSet.Name; set => DataSet.Name = value; }
 
     /// <summary>The intro movie has been played by this start.</summary>
     public bool IsPlayAnim { get; set; }

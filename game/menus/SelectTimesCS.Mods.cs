@@ -175,7 +175,6 @@ public sealed partial class SelectTimesCS
         Settings.SetString("MOD", item.Name);
         Settings.Save();
         FadePanel.Instance.FadeOut(FadeSeconds, null);
-        WorldMapControl.Instance.m_dicMap.Clear();
     }
 
     private void Install(PakItemInfo item)

@@ -20,7 +20,7 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
     public static byte[] AssetBundleHead => AssetBundle.Signature.ToArray();
 
     /// <summary>The data set's folder below the data root, ending with "/"; empty for the base game.</summary>
-    public static string ModDir => string.IsNullOrEmpty(GamePublic.Instance.Mod) ? "" : "MOD/" + GamePublic.Instance.Mod + "/";
+    public static string ModDir => DataSet.Name.Length == 0 ? "" : "MOD/" + DataSet.Name + "/";
 
     public static string AssetBundleExtension => ".assetbundle";
 

@@ -17,6 +17,7 @@ public sealed partial class GamePublic
         Version = new VersionInfo();
         if (Assets.Load<string>("Version") is { } text)
             Version.LoadConfig(text);
+        DataSet.Standard = Version.DefaultMode ?? "";
     }
 
     /// <summary>Offers a newer build if there is one; else says nothing.</summary>

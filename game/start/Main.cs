@@ -32,7 +32,7 @@ public sealed partial class Main : ScreenDriver
         yield return Init_enum();
         if (File.Exists(DataSetFolder + PoemFile))
         {
-            SplashScreenPanel.OnShowPoem();
+            SplashScreenPanel.OnShowPoem(EnterState);
         }
         else
         {

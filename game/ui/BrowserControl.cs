@@ -48,7 +48,7 @@ public partial class BrowserControl : Component
 
     public BrowserControl() => m_exit = new DialogExit(Finish);
 
-    public static string RootDir => PlatformManager.Instance.GetSDCardPath() + "/";
+    public static string RootDir => Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) + "/";
 
     private string CurrentDir => RootDir + string.Join('/', m_listDirectory);
 

@@ -26,7 +26,7 @@ public sealed partial class SplashScreenPanel : Component
     private const float m_poemPosDown = -170;
 
     private static SplashScreenPanel? m_instance;
-    private static Callback? m_initCallback;
+    private static Callback? m_initCallback, m_onPoemOver;
 
     private State m_state = State.Showing;
     private float m_timeTick;
@@ -85,7 +85,12 @@ public sealed partial class SplashScreenPanel : Component
     }
 
     /// <summary>Shows the data set's poem, which scrolls with its recitation and then leads to the first screen.</summary>
-    public static void OnShowPoem() => Open?.BeginPoem();
+    /// <param name="onOver">Comes when the player has read it.</param>
+    public static void OnShowPoem(Callback? onOver = null)
+    {
+        m_onPoemOver = onOver;
+        Open?.BeginPoem();
+    }
 
     protected override void OnCreated()
     {
@@ -176,7 +181,7 @@ public sealed partial class SplashScreenPanel : Component
     private void OnPoemOver()
     {
         SoundController.Instance.StopSound(PoemSound);
-        Main.EnterState();
+        m_onPoemOver?.Invoke();
         m_rootPoem.SetActive(false);
         Hide();
     }

@@ -124,6 +124,6 @@ public sealed class SelectKingListView : Component
             return false;
         if (m_type == Ally && king.Enemy.Count > 0)
             return false;
-        return king.Select != 0 || GamePublic.Instance.GameStatesManager?.CurrentState is not SelectKingState;
+        return king.Select != 0 || GamePublic.Instance.GameStatesManager?.CurrentState?.Name != Screens.SelectKingState;
     }
 }

@@ -30,38 +30,28 @@ public sealed partial class WorldMapControl
     /// <summary>The map's picture by its path; one at most.</summary>
     public OrderedMap<string, Sprite> m_dicMap = new();
 
+    /// <summary>The game that it belongs to: another one may have another data set.</summary>
+    private RunningGame? _pictured;
+
     /// <summary>The scenario's map picture; its size becomes the size of the map.</summary>
     public Sprite? GetWorldMapSprite() => GetWorldMapSprite(GamePublic.Instance.CurrentTimes);
 
     /// <summary>The map of any scenario; one that has none of its own shares the common one.</summary>
     internal Sprite? GetWorldMapSprite(int scenario)
     {
-        var path = PictureOf(scenario);
+        if (_pictured != RunningGame.Current)
+            m_dicMap.Clear();
+        _pictured = RunningGame.Current;
+        var path = MapPicture.PathOf(scenario);
         if (m_dicMap[path] is { } known)
             return known;
-        if (GetMapPicture(scenario) is not { } sprite)
+        if (MapPicture.Load(scenario) is not { } sprite)
             return null;
         GlobalConfig.Data.MapSizeX = (int)sprite.Size.X;
         GlobalConfig.Data.MapSizeY = (int)sprite.Size.Y;
         m_dicMap.Clear();
         m_dicMap[path] = sprite;
         return sprite;
-    }
-
-    /// <summary>The same picture only to look at: the size of the map stays.</summary>
-    internal Sprite? GetMapPicture(int scenario)
-    {
-        var path = PictureOf(scenario);
-        var picture = m_dicMap[path] ?? ResourcesManager.Instance.Load<Sprite>(path);
-        if (picture is null)
-            Debugging.LogError("The map has no picture: " + path);
-        return picture;
-    }
-
-    private static string PictureOf(int scenario)
-    {
-        var own = $"Shape/MAP/CHINAMAP_TIMES{scenario}";
-        return ResourcesManager.Instance.IsResourcesExist(own) ? own : "Shape/MAP/CHINAMAP";
     }
 
     /// <summary>Builds the map behind a fade, over several frames, and then changes to it.</summary>

@@ -42,8 +42,8 @@ internal static class BenchFight
     public static void End()
     {
         MagicControl.Instance.UnInitialize();
-        TimerManager.Instance.UnInitialize();
-        BattleFightPanel_New.DestroyView();
+        // The last words, too, which nobody taps away.
+        UIManager.Instance.DestroyAllView();
         War.UnInitialize();
     }
 

@@ -17,6 +17,9 @@ public sealed class LuaEnvironment : IDisposable
 {
     private const int WatchEvery = 100_000;
 
+    /// <summary>The environment of the running program; null until the start has made it.</summary>
+    public static LuaEnvironment? Current { get; internal set; }
+
     /// <summary>The first words of data files, whose globals belong into the table that carries the file's name.</summary>
     private static ReadOnlySpan<byte> OwnScope => "module(..., package.seeall)"u8;
 

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public static class LuaFunctionHelper
 {
-    private static LuaEnvironment? Current => GamePublic.Instance.LuaManager;
+    private static LuaEnvironment? Current => LuaEnvironment.Current;
 
     /// <summary>Calls a hook and returns its results; null where no script defines it, which is logged once a path.</summary>
     public static object?[]? CallFunction(string functionName, params object?[]? args)

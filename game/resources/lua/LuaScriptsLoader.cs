@@ -15,7 +15,7 @@ public static class LuaScriptsLoader
     public const string MODScriptName = "Mod.lua";
 
     private static LuaEnvironment Scripts =>
-        GamePublic.Instance.LuaManager ?? throw new InvalidOperationException("There is no script environment yet.");
+        LuaEnvironment.Current ?? throw new InvalidOperationException("There is no script environment yet.");
 
     /// <summary>Runs the built-in scripts and those of the bundle; without them the game can't go on, so errors come back.</summary>
     public static void Load()

@@ -41,9 +41,9 @@ public static partial class Vl02ToModHandler
 
     private static bool HasStandard()
     {
-        var standard = GamePublic.Instance.Version.DefaultMode;
+        var standard = DataSet.Standard;
         var file = UserFolder.Dir + "MOD/" + standard + "/" + PakName;
-        if (string.IsNullOrEmpty(standard) || GamePublic.Instance.Mod == standard || !File.Exists(file))
+        if (standard.Length == 0 || DataSet.Name == standard || !File.Exists(file))
             return false;
         if (_standardIs != (file, File.GetLastWriteTimeUtc(file)))
             Guard.Run(() => ReadStandard(file), file);

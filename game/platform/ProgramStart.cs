@@ -23,7 +23,7 @@ public static class ProgramStart
         UIManager.Instance.DestroyAllView();
         foreach (var root in Scene.Roots)
         {
-            if (root.GetComponent<Main>() is not null || root.GetComponent<MainMOD>() is not null)
+            if (root.GetComponent<ScreenDriver>() is not null)
                 root.Destroy();
         }
         GamePublic.Instance.IsPlayAnim = true;
