@@ -131,6 +131,6 @@ public sealed partial class WarControl
     /// <summary>The fight waits while he says it.</summary>
     private void Speak(int side, int text)
     {
-        DialoguePanel.Show(NameOf(side), Utility.GetLanguageText(text), null, true)?.SetWaited(true);
+        DialoguePanel.Show(NameOf(side), Utility.GetLanguageText(text), null, true)?.Stand(side != 1).SetWaited(true);
     }
 }

@@ -66,7 +66,7 @@ public sealed class GeneralPanel_New : GeneralSheet
         if (GamePublic.Instance.DataManager.GetGeneralInfo(generalName) is not { } general)
             return;
         ShowSheet(general);
-        Utility.SetImage(m_face, GetFigure(general.Face), _figureSize);
+        Utility.SetImage(m_face, GetFigure(general.Name), _figureSize);
         m_textDescription.Content = DataManager.GetGeneralDescript(general.Name);
         m_textDescription.Object.Rect!.Height = m_textDescription.PreferredHeight;
         m_textDescription.Object.Rect.AnchoredPosition = Vector2.Zero;

@@ -8,8 +8,6 @@ public abstract class GeneralSheet : Component
     /// <summary>Stands where he has no king, no city, no troops.</summary>
     private const string Nobody = "--";
 
-    private const string FaceFolder = "FACE/", FigureFolder = "LIHUI/";
-
     public SceneObject m_face = null!;
     public SceneObject m_iconWeapon = null!, m_iconHorse = null!, m_iconThing = null!;
     public Text m_textWeapon = null!, m_textHorse = null!, m_textThing = null!;
@@ -23,11 +21,11 @@ public abstract class GeneralSheet : Component
     public SceneObject[] m_iconMagic = null!;
     public SceneObject m_iconWise = null!;
 
-    /// <summary>The picture from head to foot that belongs to a portrait, or the portrait where there is only that.</summary>
-    internal static string GetFigure(string face)
+    /// <summary>Himself from head to foot, or his portrait where there is only that.</summary>
+    internal static string GetFigure(string generalName)
     {
-        var figure = face.Replace('\\', '/').Replace(FaceFolder, FigureFolder, StringComparison.OrdinalIgnoreCase);
-        return ResourcesManager.Instance.IsResourcesExist("Shape/" + figure) ? figure : face;
+        var face = Utility.FaceOf(generalName);
+        return Utility.PictureBeside(face, "LIHUI") ?? face;
     }
 
     /// <summary>Everything but his picture and his story.</summary>

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// A general speaks: his portrait, and the text letter by letter. One tap shows the whole text, the next one ends the
+/// A general speaks: himself or, where there is no such picture, his portrait, and the text letter by letter. One tap shows the whole text, the next one ends the
 /// dialogue; only one is open at a time.
 /// </summary>
 public class DialoguePanel : Component, IPointerDrag, IPointerWheel
@@ -15,6 +15,9 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
     private const float TextMargin = 30;
     private const float PageStep = 60;
 
+    /// <summary>From the scroll's edge on the speaker's side.</summary>
+    private const float NamePlace = 120;
+
     private static readonly Vector3 _hidden = new(0, -320, 0);
     private static readonly Vector3 _shown = new(0, -164, 0);
 
@@ -24,6 +27,7 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
     public Text m_text = null!;
     public SceneObject m_buttonMask = null!;
     public Text? m_textName;
+    public Speakers? m_speakers;
 
     public string m_message = "";
     public Callback? m_onfinish;
@@ -54,8 +58,14 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
     public void Init(string generalName, string message, Callback? onfinish, bool isAutoHide)
     {
         Utility.SetGeneralFace(m_face, generalName);
+        if (m_speakers?.Show(generalName) == true)
+            m_face.SetActive(false);
         if (m_textName is not null)
+        {
             m_textName.Content = generalName;
+            m_textName.Object.SetActive(generalName.Length > 0);
+        }
+        PlaceName();
         m_message = message;
         m_onfinish = onfinish;
         m_isAutoHide = isAutoHide;
@@ -65,6 +75,23 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
         Utility.SetFont(m_text);
         SetMessageText("");
         DialogMoveComplete();
+    }
+
+    /// <summary>Puts him on a side of his own, as in a fight.</summary>
+    public DialoguePanel Stand(bool isRight)
+    {
+        m_speakers?.Stand(isRight);
+        PlaceName();
+        return this;
+    }
+
+    private void PlaceName()
+    {
+        if (m_speakers is null || m_textName?.Object.Rect is not { } name)
+            return;
+        var side = m_speakers.IsRight ? 1 : 0;
+        name.AnchorMin = name.AnchorMax = name.Pivot = new Vector2(side, 1);
+        name.AnchoredPosition = new Vector2(NamePlace * (1 - 2 * side), name.AnchoredPosition.Y);
     }
 
     /// <summary>Whether the world waits for these words.</summary>

@@ -55,12 +55,14 @@ public sealed class Paintings(string root, Keys keys)
     {
         var code = Code("tools/people");
         var famous = XDocument.Load(Source("content/tables/Config/Extend/AssaultCG.xml")).Root!.Elements().Select(r => (string?)r.Attribute("Shape")).ToHashSet();
-        foreach (var (number, name, line, look) in Roll.Read(Source("content/world/generals.tsv")))
+        foreach (var (number, name, line, look) in Roll.Read(Source("content/world/generals.tsv"), Source("content/world/ages.tsv")))
         {
             var key = Keys.Of(code, line);
             foreach (var step in PictureSteps.Entries("Shape/FACE", key, [(number, () => Figure.Portrait(look()))]))
                 yield return step;
             foreach (var step in PictureSteps.Entries("Shape/LIHUI", key, [(number, () => Figure.Full(look()))]))
+                yield return step;
+            foreach (var step in PictureSteps.Entries("Shape/BUST", key, [(number, () => Figure.Bust(look()))]))
                 yield return step;
             if (!famous.Contains("CG/" + number))
                 continue;

@@ -33,16 +33,26 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
     public Picture HeldAt(int x, int y) =>
         new(Bitmap) { PixelsPerUnit = PixelsPerUnit, Border = Border, Pivot = new SKPointI(x * PixelsPerUnit, y * PixelsPerUnit) };
 
-    /// <summary>Paints a picture that covers its whole ground. Two bits less a colour are not seen, and the file is a third smaller.</summary>
-    public static unsafe Picture PaintCovered(int width, int height, Action<SKCanvas> paint)
+    /// <summary>Paints a picture that covers its whole ground.</summary>
+    public static Picture PaintCovered(int width, int height, Action<SKCanvas> paint)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         using (var canvas = new SKCanvas(bitmap))
             paint(canvas);
-        var pixels = new Span<uint>((void*)bitmap.GetPixels(), width * height);
+        return new Picture(bitmap).WithFewerColours();
+    }
+
+    /// <summary>Two bits less a colour are not seen, and the file is a third smaller.</summary>
+    public unsafe Picture WithFewerColours()
+    {
+        var pixels = new Span<uint>((void*)Bitmap.GetPixels(), Bitmap.Width * Bitmap.Height);
         for (var i = 0; i < pixels.Length; i++)
-            pixels[i] = pixels[i] & 0xfffcfcfc | 0xff000000 | pixels[i] >> 6 & 0x030303;
-        return new Picture(bitmap);
+        {
+            // Where the ground shows through, a colour must not be brighter than its share.
+            if (pixels[i] >= 0xff000000)
+                pixels[i] = pixels[i] & 0xfffcfcfc | pixels[i] >> 6 & 0x030303;
+        }
+        return this;
     }
 
     public byte[] Png()

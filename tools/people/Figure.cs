@@ -7,10 +7,11 @@ namespace Tools.People;
 /// <summary>Puts a person together, once from head to foot and once as a portrait before a painted ground.</summary>
 public static class Figure
 {
-    private const int PortraitSize = 360, FullWidth = 400, FullHeight = 520;
+    private const int PortraitSize = 360, FullWidth = 400, FullHeight = 520, BustSize = 560;
 
     // What the pictures show of the figure: left, top, width.
     private const float PortraitLeft = 22, PortraitTop = -16, PortraitWidth = 456;
+    private const float BustLeft = -70, BustTop = -70, BustWidth = 640;
     private const float FullLeft = -340, FullTop = -122, FullSpan = 1184;
 
     public static Picture Portrait(Look look) => Picture.PaintCovered(PortraitSize, PortraitSize, canvas =>
@@ -47,6 +48,14 @@ public static class Figure
         });
         return new Picture(picture.Bitmap) { Pivot = new SKPointI(FullWidth / 2, 8) };
     }
+
+    /// <summary>Who speaks: down to the chest, free of any ground, looking to the right.</summary>
+    public static Picture Bust(Look look) => Picture.Paint(BustSize, BustSize, canvas =>
+    {
+        canvas.Scale(BustSize / BustWidth);
+        canvas.Translate(-BustLeft, -BustTop);
+        PaintOn(canvas, look);
+    }).WithFewerColours();
 
     /// <summary>Paints a person whose head lies about 250, 240 and whose feet stand at 1390.</summary>
     public static void PaintOn(SKCanvas canvas, Look look)

@@ -18,16 +18,16 @@ public sealed class Look
         _random = new Random(number * 7919 + 5);
         IsWoman = kind is "女" or "姝" || Has("高髻", "步摇", "木簪", "堕马髻", "灵蛇髻", "飞仙髻");
         IsChild = Has("幼童");
-        Age = Has("白须", "老") ? 1 : IsWoman ? 0 : Math.Clamp((age - 24) / 46f, 0, 0.8f);
+        Age = Has("白须", "老") ? 1 : Has("花白") ? 0.75f : IsWoman ? 0 : Math.Clamp((age - 24) / 46f, 0, 0.8f);
         Hat = First("红缨盔", "金盔", "兽盔", "铁盔", "紫金冠", "绿巾", "黄巾", "赤帻", "纶巾", "进贤冠", "武冠", "通天冠", "斗笠", "冕旒", "束冠", "披发", "皮帽", "花帽",
             "道冠", "高髻", "步摇", "堕马髻", "灵蛇髻", "飞仙髻", "双髻", "木簪", "束发") ?? "束发";
         Beard = IsWoman || IsChild ? "无须"
             : First("三绺须", "长髯", "虬髯", "络腮", "山羊须", "八字须", "短髯", "短髭", "无须") ?? (Has("白须") ? Pick("长髯", "三绺须", "山羊须") : Has("紫须", "黄须") ? "络腮" : "无须");
         Armour = First("金甲", "银甲", "铁甲", "皮甲", "藤甲");
         Skin = SkinColor();
-        Hair = Has("白须") || Has("老") ? new SKColor(205, 200, 192) : Has("黄发") ? new SKColor(150, 104, 52)
+        Hair = Has("白须") || Has("老") ? new SKColor(205, 200, 192) : Has("花白") ? new SKColor(132, 126, 122) : Has("黄发") ? new SKColor(150, 104, 52)
             : Palette.Mix(new SKColor(34, 26, 30), new SKColor(104, 98, 98), Math.Clamp(Age - 0.45f, 0, 0.5f) * 0.8f);
-        BeardColor = Has("紫须") ? new SKColor(92, 34, 54) : Has("黄须") ? new SKColor(170, 118, 50) : Hair;
+        BeardColor = Has("紫须") ? Palette.Mix(new SKColor(92, 34, 54), new SKColor(176, 160, 160), Has("花白") ? 0.5f : 0) : Has("黄须") ? new SKColor(170, 118, 50) : Hair;
         Brow = Has("白眉") ? Palette.Snow : Hair.Darker(0.15f);
         Cloth = ClothColor();
         Trim = TrimColor();

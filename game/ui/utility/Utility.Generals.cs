@@ -28,7 +28,7 @@ public static partial class Utility
             return;
         }
         go.GetComponent<AnimationComponent>()?.Remove();
-        image.Sprite = GetSprite(FaceOfYear(generalName) ?? GamePublic.Instance.DataManager.GetGeneralInfo(generalName)!.Face);
+        image.Sprite = GetSprite(FaceOf(generalName));
     }
 
     public static void SetGeneralItemsIcon(string generalName, SceneObject weapon, SceneObject horse, SceneObject thing)
@@ -147,6 +147,16 @@ public static partial class Utility
     private static string? Named(string? value) => string.IsNullOrEmpty(value) ? null : value;
 
     private static LuaTable? ShortNames() => LuaFunctionHelper.GetLuaTable("DataGeneralShortName", "Data");
+
+    /// <summary>His portrait in this year; "" for somebody unknown.</summary>
+    public static string FaceOf(string generalName) => FaceOfYear(generalName) ?? GamePublic.Instance.DataManager.GetGeneralInfo(generalName)?.Face ?? "";
+
+    /// <summary>Another picture of the same person ("LIHUI" from head to foot, "BUST" down to the chest); null where the data set has none.</summary>
+    public static string? PictureBeside(string face, string folder)
+    {
+        var picture = face.Replace('\\', '/').Replace("FACE/", folder + "/", StringComparison.OrdinalIgnoreCase);
+        return picture != face && ResourcesManager.Instance.IsResourcesExist("Shape/" + picture) ? picture : null;
+    }
 
     /// <summary>The last portrait whose year has come; null where the general has only his own.</summary>
     private static string? FaceOfYear(string generalName)
