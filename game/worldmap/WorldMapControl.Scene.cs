@@ -10,6 +10,9 @@ public sealed partial class WorldMapControl
     private const string CloudPath = "Prefabs/WorldMapCloup";
     private const string FlagName = "Flag";
 
+    /// <summary>Behind clouds and towns, before the picture.</summary>
+    private const float RoadsDepth = 9;
+
     /// <summary>Seconds of work in one frame while the map is built behind a fade.</summary>
     private const double SliceTime = 0.1;
 
@@ -157,7 +160,10 @@ public sealed partial class WorldMapControl
 
     private void CreateMap()
     {
-        MapScene.CreatePicture(MapSceneRoot, GetWorldMapSprite());
+        MapScene.CreatePicture(MapSceneRoot, GetWorldMapSprite()).AddComponent<MapSeason>();
+        var roads = Utility.AddChild(MapSceneRoot);
+        roads.LocalPosition = new Vector3(0, 0, RoadsDepth);
+        roads.AddComponent<MapRoads>();
         var clouds = Utility.AddChild(MapSceneRoot, CloudPath);
         clouds.LocalPosition = CloudPosition;
         clouds.LocalScale = MapScene.Upright;
@@ -191,6 +197,7 @@ public sealed partial class WorldMapControl
         MakeClickable(place, city.Name);
         m_dicCityNameObject[city.Name] = place;
         MapScene.EnlargeTarget(place, GlobalConfig.Data.MapSizeX > 3000 ? 60 : 30);
+        TownSnow.Cover(place, path, city.Pos.Y);
         SetCityFlag(city.Name);
         place.SetActive(!city.IsHide);
     }

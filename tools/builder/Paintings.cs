@@ -40,6 +40,8 @@ public sealed class Paintings(string root, Keys keys)
         return PictureSteps.Entries("Shape/Map", Keys.Of(CodeAndLetters("tools/map"), keys.OfCode("tools/world/Geography.cs", geography, terrain)),
         [
             ("CHINAMAP", () => new MapPainter(land.Value).Paint()),
+            .. new[] { Season.Spring, Season.Autumn, Season.Winter }.Select(season =>
+                ("CHINAMAP_" + season.ToString().ToUpperInvariant(), (Func<Picture>)(() => new SeasonLayer(land.Value, season).Paint()))),
             .. Enumerable.Range(0, 4).Select(season => ($"CHINAMAP{season + 1}", (Func<Picture>)(() => new TerrainMaps(land.Value, Source(terrain)).Paint(season)))),
         ]);
     }
@@ -47,7 +49,7 @@ public sealed class Paintings(string root, Keys keys)
     private IEnumerable<Step> Views() =>
     [
         .. PictureSteps.Resources("UI", Code("tools/ui"), [.. Panels.All, .. Documents.All, .. FileIcons.All, .. Signs.All, .. FightParts.All, .. Buttons.All, .. Controls.All]),
-        .. PictureSteps.Resources("Map", Code("tools/map"), Clouds.All),
+        .. PictureSteps.Resources("Map", Code("tools/map"), [.. Clouds.All, Roads.Piece]),
         .. PictureSteps.Resources("Army/Parts", Code("tools/army"), ArmyParts.All),
     ];
 

@@ -47,6 +47,15 @@ public sealed class Land
     /// <summary>How warm and wet the country is: 0 in the north, 1 in the far south.</summary>
     public static float Warmth(float x, float y) => Math.Clamp((y - 380) / 800f + (Noise.Layers(x / 170f, y / 170f, 67, 4) - 0.47f) * 0.5f, 0, 1);
 
+    /// <summary>How much lighter rolling ground is where it turns to the upper left; below 0 on the far side of a hill.</summary>
+    public static float Light(float x, float y, float relief)
+    {
+        var slope = Height(x, y) - Height(x + 2.2f, y + 2.2f);
+        return Math.Clamp(slope * (0.014f + relief * 0.1f) * 24, -0.16f, 0.13f);
+
+        static float Height(float a, float b) => Noise.Ridges(a / 46f, b / 46f, 23, 4);
+    }
+
     public static SKPath Path(IEnumerable<MapPoint> points, bool closed) =>
         Brush.Curve(closed, points.Select(p => new SKPoint((float)p.X, (float)p.Y)).ToArray());
 

@@ -4,7 +4,7 @@ using Tools.Paint;
 namespace Tools.Map;
 
 /// <summary>Mountains in the old blue-green manner: mineral pigments above, bare earth below, folds drawn with ink.</summary>
-public sealed class Mountains(SKCanvas canvas, int seed)
+public sealed class Mountains(SKCanvas canvas, int seed, Season season)
 {
     private readonly Brush _brush = new(canvas, seed);
 
@@ -40,13 +40,24 @@ public sealed class Mountains(SKCanvas canvas, int seed)
 
         var top = Palette.Mix(Palette.Mix(Palette.Azurite, Palette.Malachite, _brush.Random(0.1f, 0.9f)), Palette.Ochre.Darker(0.3f), dryness * 0.85f);
         var middle = Palette.Mix(Palette.Jade.Lighter(0.12f), Palette.Ochre.Lighter(0.15f), Math.Max(0.15f, dryness));
+        var (leaves, share) = season switch
+        {
+            Season.Spring => (new SKColor(150, 186, 96), 0.5f),
+            Season.Autumn => (new SKColor(200, 98, 44), 0.62f * (1 - dryness)),
+            Season.Winter => (new SKColor(158, 178, 194), 0.85f * snow),
+            _ => (middle, 0f),
+        };
+        middle = Palette.Mix(middle, leaves, share);
+        var foot = Palette.Ochre.Lighter(0.34f);
+        if (season == Season.Winter)
+            (top, foot) = (Palette.Mix(top, new SKColor(214, 226, 236), snow * 0.8f), Palette.Mix(foot, new SKColor(232, 238, 242), snow));
         _brush.Fill(body, SKShader.CreateLinearGradient(new SKPoint(x, y - height), new SKPoint(x, y),
-            [top, middle, Palette.Ochre.Lighter(0.34f).Fade(0.75f), Palette.Ochre.Lighter(0.4f).Fade(0)], [0.02f, 0.5f, 0.8f, 0.98f], SKShaderTileMode.Clamp));
+            [top, middle, foot.Fade(0.75f), foot.Fade(0)], [0.02f, 0.5f, 0.8f, 0.98f], SKShaderTileMode.Clamp));
         _brush.Inside(body, () =>
         {
             // The side away from the light.
             using var shade = Brush.Polygon(P(-0.02f, 1.02f), P(0.07f, 0.7f), P(-0.04f, 0.45f), P(0.14f, 0.15f), P(0.1f, -0.02f), P(1.1f, -0.02f), P(0.8f, 0.9f));
-            _brush.Soft(shade, Palette.Ink.Fade(0.3f), height * 0.035f);
+            _brush.Soft(shade, season == Season.Winter ? Palette.Mix(Palette.Ink, new SKColor(62, 84, 112), snow).Fade(0.34f) : Palette.Ink.Fade(0.3f), height * 0.035f);
             if (snow > 0.3f)
             {
                 using var cap = Brush.Polygon(P(-0.5f, 1.1f), P(-0.3f, 0.7f), P(-0.17f, 0.8f), P(-0.06f, 0.62f), P(0.08f, 0.76f), P(0.2f, 0.64f), P(0.4f, 1.1f));

@@ -5,24 +5,27 @@ using Tools.Paint;
 namespace Tools.Marks;
 
 /// <summary>Passes and cities as the map shows them, painted large and shown small.</summary>
-public sealed class Towns(Brush brush)
+public sealed class Towns(Brush brush, bool snow)
 {
     private const float Scale = 6;
 
     private static readonly SKColor _tiles = new(58, 74, 82);
 
-    private readonly Buildings _buildings = new(brush);
+    private readonly Buildings _buildings = new(brush) { IsSnowy = snow };
 
-    public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
+    /// <summary>Each of them also with snow on its roofs.</summary>
+    public static IEnumerable<(string Name, Func<Picture> Paint)> All => [.. Of("", false), .. Of("_SNOW", true)];
+
+    private static IEnumerable<(string Name, Func<Picture> Paint)> Of(string ending, bool snow) =>
     [
-        ("Point", () => Paint(40, 38, t => t.Pass())),
-        ("City01", () => Paint(46, 40, t => t.Town(1))),
-        ("City02", () => Paint(54, 48, t => t.Town(2))),
-        ("City03", () => Paint(64, 58, t => t.Town(3))),
-        ("City04", () => Paint(76, 70, t => t.Town(4))),
+        ("Point" + ending, () => Paint(40, 38, snow, t => t.Pass())),
+        ("City01" + ending, () => Paint(46, 40, snow, t => t.Town(1))),
+        ("City02" + ending, () => Paint(54, 48, snow, t => t.Town(2))),
+        ("City03" + ending, () => Paint(64, 58, snow, t => t.Town(3))),
+        ("City04" + ending, () => Paint(76, 70, snow, t => t.Town(4))),
     ];
 
-    private static Picture Paint(int width, int height, Action<Towns> paint) => Picture.Paint(width, height, canvas =>
+    private static Picture Paint(int width, int height, bool snow, Action<Towns> paint) => Picture.Paint(width, height, canvas =>
     {
         canvas.Scale(1 / Scale);
         // The middle of the ground line is the origin.
@@ -30,7 +33,7 @@ public sealed class Towns(Brush brush)
         var brush = new Brush(canvas, width);
         using var shadow = Brush.Oval(8, 2, width * Scale * 0.44f, 15);
         brush.Soft(shadow, Palette.Ink.Fade(0.55f), 5);
-        paint(new Towns(brush));
+        paint(new Towns(brush, snow));
     }, MapArmy.Fineness);
 
     private void Pass()

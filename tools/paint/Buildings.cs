@@ -7,6 +7,9 @@ public sealed class Buildings(Brush brush)
 {
     private static readonly SKColor _stone = new(150, 132, 108), _plaster = new(232, 216, 184), _pillar = new(158, 44, 34);
 
+    /// <summary>Snow lies on roofs and walls.</summary>
+    public bool IsSnowy { get; init; }
+
     public void Wall(float left, float right, float height)
     {
         using var wall = Brush.Polygon(new(left - 7, 0), new(left, -height), new(right, -height), new(right + 7, 0));
@@ -23,6 +26,8 @@ public sealed class Buildings(Brush brush)
         {
             using var tooth = Brush.Polygon(new(x, -height + 2), new(x, -height - 13), new(x + 14, -height - 13), new(x + 14, -height + 2));
             brush.Body(tooth, _stone.Lighter(0.1f), 4.4f);
+            if (IsSnowy)
+                brush.Stroke(Palette.Snow, 9, new SKPoint(x - 3, -height - 13), new SKPoint(x + 7, -height - 15), new SKPoint(x + 17, -height - 13));
         }
     }
 
@@ -95,6 +100,17 @@ public sealed class Buildings(Brush brush)
             for (var i = -6; i <= 6; i++)
                 brush.Stroke(tiles.Lighter(0.3f).Fade(0.8f), 3, new SKPoint(x + i * half * 0.08f, y - height), new SKPoint(x + i * half * 0.12f, y - height * 0.4f), new SKPoint(x + i * half * 0.19f, y + 4));
         });
+        if (IsSnowy)
+        {
+            // It slides down a little and leaves the eaves free.
+            brush.Inside(roof, () =>
+            {
+                using var snow = Brush.Curve(true, new(x - half * 1.1f, y - height * 0.16f), new(x - half * 0.9f, y - height * 1.2f), new(x + half * 0.9f, y - height * 1.2f), new(x + half * 1.1f, y - height * 0.16f),
+                    new(x + half * 0.6f, y - height * 0.3f), new(x + half * 0.3f, y - height * 0.1f), new(x - half * 0.1f, y - height * 0.26f), new(x - half * 0.5f, y - height * 0.08f));
+                brush.Fill(snow, SKShader.CreateLinearGradient(new SKPoint(x - half, y - height), new SKPoint(x + half, y), [SKColors.White, new SKColor(232, 238, 244), new SKColor(178, 196, 214)], [0, 0.5f, 1], SKShaderTileMode.Clamp));
+            });
+            return;
+        }
         brush.Stroke(tiles.Darker(0.4f), 9, new SKPoint(x - half * 0.6f, y - height - 3), new SKPoint(x, y - height), new SKPoint(x + half * 0.6f, y - height - 3));
         brush.Stroke(Palette.Bronze, 6, new SKPoint(x - half * 1.22f, y - 9), new SKPoint(x, y + 5), new SKPoint(x + half * 1.22f, y - 9));
     }

@@ -28,6 +28,13 @@ public sealed partial class MyPathfinding : Singleton<MyPathfinding>
         InitNearbyCity();
     }
 
+    /// <summary>The roads that armies walk: both cities, and the points between them.</summary>
+    internal IEnumerable<(string Start, string End, IReadOnlyList<Vector3> Points)> Roads =>
+        from road in m_path
+        let ends = LuaDataManager.Path.Data[road.Key]
+        where ends is not null && ends.Length != Unwalkable
+        select (ends.Start, ends.End, (IReadOnlyList<Vector3>)road.Value);
+
     /// <summary>The neighbours that an army can reach by road; null, with an error in the log, where no road begins.</summary>
     public List<string>? GetNearbyCitys(string? cityName)
     {

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The picture of a scenario's map; one that has none of its own shares the common one.</summary>
 public static class MapPicture
 {
-    private const string Common = "Shape/MAP/CHINAMAP";
+    internal const string Common = "Shape/MAP/CHINAMAP";
 
     public static string PathOf(int scenario)
     {

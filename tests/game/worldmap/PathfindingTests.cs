@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game;
 
 namespace GameTests;
@@ -27,6 +28,19 @@ public class PathfindingTests : MapTest
     {
         Assert.Equal("170 130 100 100 70 30 0", Describe(Roads.GetBestRoute(new Vector3(130, 7, 0), "建业")));
         Assert.Null(Roads.GetBestRoute(new Vector3(130, 8, 0), "建业"));
+    }
+
+    [Fact]
+    public void The_map_shows_the_roads_that_the_data_has()
+    {
+        AddRoad("建业", "成都", "200,90");
+        AddRoad("建业", "长安", "200,90", "30000");
+        AddRoad("建业", "无此城", "200,90");
+        Roads.Initialize();
+        var map = new SceneObject("Roads").AddComponent<MapRoads>();
+        Assert.Equal([("建业", "许昌"), ("许昌", "洛阳"), ("洛阳", "长安"), ("长安", "成都"), ("建业", "成都")], map.Shown);
+        City("许昌").IsHide = true;
+        Assert.Equal([("洛阳", "长安"), ("长安", "成都"), ("建业", "成都")], map.Shown);
     }
 
     [Fact]

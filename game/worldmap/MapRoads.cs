@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Draws the roads of the running scenario over the map's picture. Roads to towns that are still hidden are hidden, too.</summary>
+public sealed class MapRoads : SceneRenderer
+{
+    private const string Picture = "Map/Road";
+
+    /// <summary>Half the breadth of the picture, and the length of the piece of road that it shows, in units of the map.</summary>
+    private const float Half = 3, Piece = 13;
+
+    /// <summary>Bends are drawn in so many steps between two points.</summary>
+    private const int Steps = 2;
+
+    private readonly record struct Road(CityInfo Start, CityInfo End, Vector2 Low, Vector2 High, Vertex[] Corners);
+
+    private readonly List<Road> _roads = [];
+    private Texture? _texture;
+    private Vector2 _seen, _reach;
+
+    /// <summary>The towns that the roads on the screen join.</summary>
+    internal IEnumerable<(string Start, string End)> Shown => _roads.Where(IsShown).Select(road => (road.Start.Name, road.End.Name));
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _texture = Assets.Load<Texture>(Picture);
+        if (_texture is not null)
+            _texture.Repeat = true;
+        var cities = GamePublic.Instance.DataManager.Citys;
+        foreach (var (start, end, points) in MyPathfinding.Instance.Roads)
+        {
+            if (cities[start] is { } from && cities[end] is { } to)
+                _roads.Add(Pave(from, to, [from.Pos, .. points, to.Pos]));
+        }
+    }
+
+    public override void List(DrawList list)
+    {
+        var half = list.Camera.HalfHeight;
+        (_seen, _reach) = (new(list.Camera.Object.Position.X, list.Camera.Object.Position.Y), new(half * Window.Size.X / Window.Size.Y, half));
+        base.List(list);
+    }
+
+    protected override void Draw(int part, float alpha)
+    {
+        if (_texture is null)
+            return;
+        foreach (var road in _roads)
+        {
+            var outside = road.Low.X > _seen.X + _reach.X || road.High.X < _seen.X - _reach.X || road.Low.Y > _seen.Y + _reach.Y || road.High.Y < _seen.Y - _reach.Y;
+            if (!outside && IsShown(road))
+                road.Corners.CopyTo(Batch.Reserve(_texture, road.Corners.Length / 4));
+        }
+    }
+
+    private static bool IsShown(Road road) => !road.Start.IsHide && !road.End.IsHide;
+
+    /// <summary>A ribbon along the points, whose picture goes on from one piece to the next.</summary>
+    private Road Pave(CityInfo start, CityInfo end, Vector3[] points)
+    {
+        var line = new List<Vector2>();
+        for (var i = 0; i < points.Length - 1; i++)
+        {
+            for (var step = 0; step < Steps; step++)
+                line.Add(Bend(points[Math.Max(0, i - 1)], points[i], points[i + 1], points[Math.Min(points.Length - 1, i + 2)], step / (float)Steps));
+        }
+        line.Add(new(points[^1].X, points[^1].Y));
+
+        var corners = new Vertex[(line.Count - 1) * 4];
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        float length = 0;
+        for (var i = 0; i < line.Count; i++)
+        {
+            var along = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(0, i - 1)];
+            var side = along == default ? default : Vector2.Normalize(new Vector2(-along.Y, along.X)) * Half;
+            length += i > 0 ? Vector2.Distance(line[i - 1], line[i]) : 0;
+            Vertex left = Corner(line[i] - side, length, 0), right = Corner(line[i] + side, length, 1);
+            if (i > 0)
+                (corners[i * 4 - 3], corners[i * 4 - 2]) = (left, right);
+            if (i < line.Count - 1)
+                (corners[i * 4], corners[i * 4 + 3]) = (left, right);
+            low = Vector2.Min(low, new(left.Position.X, left.Position.Y));
+            high = Vector2.Max(high, new(left.Position.X, left.Position.Y));
+        }
+        return new Road(start, end, low, high, corners);
+    }
+
+    private Vertex Corner(Vector2 place, float length, float across) =>
+        new(Vector3.Transform(new Vector3(place, 0), Object.World), new Vector2(length / Piece, across), new Color32(255, 255, 255));
+
+    /// <summary>A soft curve through all points: between b and c.</summary>
+    private static Vector2 Bend(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t)
+    {
+        var at = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+        return new(at.X, at.Y);
+    }
+}
