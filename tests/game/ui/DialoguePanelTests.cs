@@ -80,6 +80,24 @@ public class DialoguePanelTests : DialogTest
     }
 
     [Fact]
+    public void Those_who_talk_take_turns_and_keep_their_places()
+    {
+        List<(string, bool)> seen = [];
+        Say("曹操", () => Say("刘备", () => Say("刘备", () => Say("曹操", () => { }))));
+        Seconds(2);
+        Say("孙权", () => { });
+        Assert.Equal([("曹操", false), ("刘备", true), ("刘备", true), ("曹操", false), ("孙权", false)], seen);
+
+        void Say(string name, Callback next)
+        {
+            var panel = DialoguePanel.Show(name, "", next, false)!;
+            Loop.Step();
+            seen.Add((name, panel.m_speakers!.IsRight));
+            panel.OnExitMoveOver();
+        }
+    }
+
+    [Fact]
     public void Colour_marks_come_whole_and_the_last_line_stays_in_sight()
     {
         var panel = Speak("得<color=red>胜</color>" + string.Concat(Enumerable.Repeat(_message, 20)));
