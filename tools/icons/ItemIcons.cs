@@ -49,7 +49,7 @@ public static class ItemIcons
     {
         var kind = sprite.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
         var number = int.Parse(sprite[kind.Length..]);
-        var ground = unique ? Palette.LacquerDark.Lighter(0.06f) : level >= 15 ? Palette.Plum.Darker(0.25f) : level >= 6 ? Palette.Indigo.Darker(0.1f) : Palette.WoodLight.Darker(0.2f);
+        var ground = unique ? Palette.LacquerDark.Lighter(0.06f) : level >= 15 ? Palette.Plum.Darker(0.25f) : level >= 6 ? Palette.Indigo.Darker(0.1f) : new SKColor(176, 150, 108);
         return Tile.Paint(ground, number, brush =>
         {
             // Light behind the thing, so that dark wood stands out from the dark tile.
@@ -64,19 +64,19 @@ public static class ItemIcons
     /// <summary>Weapons and horses; false for other things.</summary>
     private static bool Arms(Brush brush, string kind, int number, bool unique, int level)
     {
-        var weapons = new Weapons(brush);
+        var weapons = new Weapons(brush) { Form = number };
         var blade = unique ? Tint(number) : level >= 15 ? _steel.Lighter(0.4f) : level >= 6 ? _steel : _steel.Darker(0.2f);
         weapons.Forge(blade, unique || level >= 8 ? _gold : new SKColor(150, 116, 74));
         switch (kind)
         {
             case "sword":
-                Slanted(brush, 200, 206, 45, 1.22f, () => weapons.Blade(number, 0));
+                Slanted(brush, 200, 212, 45, 1.36f, () => weapons.Blade(number, 0));
                 break;
             case "blade" when number is 2 or 5 or 7 or 9 or 10 or 14 or 15:
-                Slanted(brush, 214, 186, 40, 1.12f, () => weapons.Pole("大刀", -16, number % 2 == 1));
+                Slanted(brush, 204, 196, 40, 1.24f, () => weapons.Pole("大刀", -16, number % 2 == 1));
                 break;
             case "blade":
-                Slanted(brush, 200, 206, 45, 1.22f, () => weapons.Blade(number, number == 3 ? 46 : 16));
+                Slanted(brush, 198, 210, 45, 1.36f, () => weapons.Blade(number, number == 3 ? 46 : 16));
                 if (number == 11)
                 {
                     for (var i = 0; i < 7; i++)
@@ -84,7 +84,7 @@ public static class ItemIcons
                 }
                 break;
             case "spear":
-                Slanted(brush, 190, 210, 45, 1.4f, () => weapons.Pole(number is 5 or 7 or 12 ? "蛇矛" : number == 14 ? "银枪" : "长枪", 0, number % 2 == 0));
+                Slanted(brush, 180, 220, 45, 1.7f, () => weapons.Pole(number is 5 or 7 or 12 ? "蛇矛" : number == 14 ? "银枪" : "长枪", 0, number % 2 == 0));
                 break;
             case "halberd":
                 Slanted(brush, 190, 206, 42, 1.35f, () => weapons.Pole(number == 1 ? "双戟" : "画戟", 0, number == 3));
@@ -101,7 +101,7 @@ public static class ItemIcons
                     brush.Canvas.Save();
                     brush.Canvas.Scale(side, 1, 200, 0);
                     if (number == 3)
-                        Slanted(brush, 196, 206, 40, 0.92f, () => weapons.Pole("双戟", 0, false));
+                        Slanted(brush, 214, 188, 38, 1.16f, () => weapons.Pole("双戟", 0, false));
                     else
                         Slanted(brush, 200, 210, 42, 1.08f, () => weapons.Blade(number, number == 1 ? 16 : 0));
                     brush.Canvas.Restore();
@@ -127,7 +127,7 @@ public static class ItemIcons
                 brush.Canvas.Translate(22, 34);
                 brush.Canvas.Scale(0.88f);
                 var (coat, mane) = _horses.GetValueOrDefault(number, _horses[1]);
-                new Horse(brush, coat, mane).Paint(number >= 10 ? 0.1f * number : null, number >= 10 ? Palette.Lacquer : number >= 5 ? Palette.Indigo : null);
+                new Horse(brush, coat, mane) { Marks = number }.Paint(number >= 10 ? 0.1f * number : null, number >= 10 ? Palette.Lacquer : number >= 5 ? Palette.Indigo : null);
                 brush.Canvas.Restore();
                 break;
             default:
@@ -207,7 +207,7 @@ public static class ItemIcons
             Slanted(brush, 200, 200, 45, 1, weapons.Crossbow);
             return;
         }
-        Slanted(brush, 196, 204, 36, 0.92f, () => weapons.Bow(24, -150, 190));
+        Slanted(brush, 214, 204, 36, 1.04f, () => weapons.Bow(24, -150, 190));
         if (number >= 3)
             Slanted(brush, 214, 186, 128, 1.05f, () => weapons.Arrow(0, 0));
     }

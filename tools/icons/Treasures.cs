@@ -59,7 +59,7 @@ public sealed class Treasures(Brush brush)
                 Boots();
                 break;
             case "qin":
-                Large(0.74f, () => _weapons.Zither(0, 0, -36));
+                Large(0.82f, () => _weapons.Zither(0, 0, -36));
                 break;
             case "cup":
                 Vessel([new(110, 110), new(126, 190), new(174, 236), new(180, 280), new(140, 314), new(260, 314), new(220, 280), new(226, 236), new(274, 190), new(290, 110)], new SKColor(112, 176, 190));

@@ -73,6 +73,74 @@ public sealed class Beasts(Elements elements)
         });
     }
 
+    /// <summary>A dragon's whole body without its head: it winds through the air from the neck at -60, 0 back to its tuft of flames.</summary>
+    /// <param name="phase">0 to 1 is one wave that runs through it.</param>
+    public void DragonLength(SKColor color, float phase)
+    {
+        const int Steps = 44;
+        Span<SKPoint> spine = stackalloc SKPoint[Steps + 1], side = stackalloc SKPoint[Steps + 1];
+        Span<float> half = stackalloc float[Steps + 1];
+        for (var i = 0; i <= Steps; i++)
+        {
+            var s = i / (float)Steps;
+            spine[i] = new SKPoint(-60 + s * 202 + MathF.Sin(s * 9.4f - phase * MathF.Tau) * 14 * s, (MathF.Sin(s * 8.2f - phase * MathF.Tau) - MathF.Sin(-phase * MathF.Tau) * (1 - s)) * 43 * MathF.Min(1, s * 3));
+            half[i] = 33 * MathF.Pow(1 - s, 0.62f) + 4;
+        }
+        for (var i = 0; i <= Steps; i++)
+        {
+            SKPoint a = spine[Math.Max(0, i - 1)], b = spine[Math.Min(Steps, i + 1)];
+            var length = MathF.Max(0.1f, MathF.Sqrt((b.X - a.X) * (b.X - a.X) + (b.Y - a.Y) * (b.Y - a.Y)));
+            side[i] = new SKPoint(-(b.Y - a.Y) / length, (b.X - a.X) / length);
+        }
+        SKPoint At(ReadOnlySpan<SKPoint> along, ReadOnlySpan<SKPoint> across, ReadOnlySpan<float> wide, int i, float share) =>
+            new(along[i].X + across[i].X * wide[i] * share, along[i].Y + across[i].Y * wide[i] * share);
+
+        foreach (var (at, reach) in new[] { (27, 0.8f), (10, 1f) })
+            Claw(At(spine, side, half, at, 0.6f), reach, color);
+        // The comb of the back, then the body over its roots.
+        for (var i = 1; i < Steps - 1; i += 2)
+        {
+            using var fin = Brush.Polygon(At(spine, side, half, i - 1, -0.8f), At(spine, side, half, Math.Min(Steps, i + 2), -1.1f - 14 / half[i]), At(spine, side, half, i + 1, -0.8f));
+            _brush.Body(fin, new SKColor(226, 96, 40), 2.6f);
+        }
+        var outline = new SKPoint[2 * (Steps + 1)];
+        for (var i = 0; i <= Steps; i++)
+            (outline[i], outline[^(i + 1)]) = (At(spine, side, half, i, -1), At(spine, side, half, i, 1));
+        using var body = Brush.Polygon(outline);
+        _brush.Fill(body, color);
+        _brush.Canvas.Save();
+        _brush.Canvas.ClipPath(body, SKClipOperation.Intersect, true);
+        for (var i = 0; i < Steps; i++)
+        {
+            for (var row = 0; row < 5; row++)
+            {
+                var scale = At(spine, side, half, i, -0.85f + row * 0.33f + i % 2 * 0.16f);
+                using var rim = Brush.Oval(scale.X, scale.Y, half[i] * 0.2f + 1, half[i] * 0.2f + 1);
+                _brush.Outline(rim, 2, color.Darker(0.5f));
+            }
+            using var light = Brush.Polygon(At(spine, side, half, i, -0.9f), At(spine, side, half, i + 1, -0.9f), At(spine, side, half, i + 1, -0.5f), At(spine, side, half, i, -0.5f));
+            _brush.Fill(light, new SKColor(255, 240, 170).Fade(0.4f));
+            using var belly = Brush.Polygon(At(spine, side, half, i, 0.5f), At(spine, side, half, i + 1, 0.5f), At(spine, side, half, i + 1, 1.1f), At(spine, side, half, i, 1.1f));
+            _brush.Body(belly, new SKColor(244, 220, 160), 1.8f, 0.3f);
+        }
+        _brush.Canvas.Restore();
+        _brush.Outline(body, 3.6f);
+        for (var i = -2; i <= 2; i++)
+        {
+            var end = spine[Steps];
+            _brush.Stroke(i % 2 == 0 ? new SKColor(206, 66, 34) : new SKColor(250, 176, 76), 13, end, new SKPoint(end.X + 22, end.Y + i * 9 - 8), new SKPoint(end.X + 46, end.Y + i * 17 - 20));
+        }
+    }
+
+    private void Claw(SKPoint at, float size, SKColor color)
+    {
+        SKPoint knee = new(at.X + 16 * size, at.Y + 30 * size), foot = new(at.X - 10 * size, at.Y + 52 * size);
+        _brush.Limb(at, knee, 13 * size, 9 * size, color.Darker(0.12f));
+        _brush.Limb(knee, foot, 9 * size, 7 * size, color);
+        for (var i = 0; i < 4; i++)
+            _brush.Stroke(Palette.Snow, 8 * size, foot, new SKPoint(foot.X - 14 * size + i * 6, foot.Y + 4 + i * 3), new SKPoint(foot.X - 20 * size + i * 9, foot.Y + 16 * size));
+    }
+
     public void DragonTail(SKColor color, float swing)
     {
         using var tail = Brush.Curve(true, new(-60, -30), new(-10, -24 + swing), new(44, -7 + swing * 2), new(66, swing * 2.4f), new(40, 12 + swing * 2), new(-10, 22 + swing), new(-60, 30));

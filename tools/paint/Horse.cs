@@ -5,6 +5,15 @@ namespace Tools.Paint;
 /// <summary>A horse that faces left, 400 units wide; its hooves stand at y = 380. It stands, or gallops by its phase.</summary>
 public sealed class Horse(Brush brush, SKColor coat, SKColor mane)
 {
+    /// <summary>By this number it has a blaze, white feet, dapples or nothing.</summary>
+    public int Marks { get; init; }
+
+    private bool HasBlaze => Marks % 3 == 1;
+
+    private bool HasWhiteFeet => Marks % 4 is 2 or 3;
+
+    private bool IsDappled => Marks > 4 && Marks % 5 == 0 || Marks is 17 or 19 or 21;
+
     /// <summary>Phase: 0 to 1 through one stride; null stands still.</summary>
     public void Paint(float? phase, SKColor? cloth = null)
     {
@@ -18,6 +27,15 @@ public sealed class Horse(Brush brush, SKColor coat, SKColor mane)
         brush.Body(body, coat, 6, 0.45f);
         using var neck = Brush.Curve(true, new(166, 162), new(118, 96), new(92, 62), new(62, 78), new(84, 140), new(112, 214), new(150, 220));
         brush.Body(neck, coat, 6, 0.3f);
+        if (IsDappled)
+            brush.Inside(body, () =>
+            {
+                for (var i = 0; i < 46; i++)
+                {
+                    using var spot = Brush.Oval(brush.Random(130, 334), brush.Random(150, 258), brush.Random(5, 10), brush.Random(5, 9));
+                    brush.Fill(spot, (i % 3 == 0 ? coat.Darker(0.35f) : coat.Lighter(0.5f)).Fade(0.6f));
+                }
+            });
         using var join = Brush.Oval(146, 192, 32, 34);
         brush.Soft(join, coat.Lighter(0.06f), 7);
         Head();
@@ -46,6 +64,8 @@ public sealed class Horse(Brush brush, SKColor coat, SKColor mane)
         brush.Body(ear, coat, 4);
         using var head = Brush.Curve(true, new(102, 62), new(78, 52), new(50, 84), new(16, 122), new(12, 144), new(32, 154), new(60, 138), new(94, 124));
         brush.Body(head, coat, 6, 0.35f);
+        if (HasBlaze)
+            brush.Stroke(Palette.Snow, 20, new SKPoint(74, 62), new SKPoint(42, 94), new SKPoint(18, 130));
         using var eye = Brush.Oval(66, 90, 6, 7);
         brush.Fill(eye, Palette.Ink);
         using var nostril = Brush.Oval(24, 134, 4, 5);
@@ -81,6 +101,8 @@ public sealed class Horse(Brush brush, SKColor coat, SKColor mane)
         SKPoint knee = new(x - MathF.Sin(upper) * thigh, y + MathF.Cos(upper) * thigh), hoof = new(knee.X - MathF.Sin(lower) * shin, knee.Y + MathF.Cos(lower) * shin);
         brush.Limb(new SKPoint(x, y - 16), knee, 29, 14, color);
         brush.Limb(knee, hoof, 13, 10, color);
+        if (HasWhiteFeet)
+            brush.Limb(new SKPoint((knee.X + hoof.X) / 2, (knee.Y + hoof.Y) / 2), hoof, 11, 10, Palette.Snow);
         using var foot = Brush.Polygon(new(hoof.X - 17, hoof.Y + 12), new(hoof.X - 11, hoof.Y - 6), new(hoof.X + 12, hoof.Y - 6), new(hoof.X + 14, hoof.Y + 12));
         brush.Body(foot, Palette.Ink.Lighter(0.15f), 4);
     }

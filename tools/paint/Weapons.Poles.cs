@@ -21,7 +21,7 @@ public sealed partial class Weapons
                 Spear(x, 82, 26);
                 Moon(x, 40, -1);
                 Moon(x, 40, 1);
-                Tassel(x, 128, new SKColor(186, 40, 32));
+                Tassel(x, 128, TasselColour);
                 break;
             case "双戟":
                 Spear(x, 82, 24);
@@ -29,7 +29,7 @@ public sealed partial class Weapons
                 break;
             case "蛇矛":
                 Snake(x);
-                Tassel(x, 122, new SKColor(186, 40, 32));
+                Tassel(x, 122, TasselColour);
                 break;
             case "持斧":
                 Axe(x);
@@ -45,10 +45,60 @@ public sealed partial class Weapons
                 Part(new SKColor(120, 124, 132), new(x - 8, 96), new(x - 66, 120), new(x - 74, 150), new(x - 4, 128));
                 break;
             default:
-                Spear(x, 86, kind == "长矛" ? 22 : 26);
-                Tassel(x, 124, kind == "银枪" ? new SKColor(232, 228, 220) : new SKColor(186, 40, 32));
+                SpearHead(x, 86, kind == "长矛" ? 22 : 26);
+                Tassel(x, 124, kind == "银枪" ? new SKColor(232, 228, 220) : TasselColour);
                 break;
         }
+    }
+
+    /// <summary>Lozenge, leaf, willow leaf, hook, trident, flame or a broad blade with wings.</summary>
+    private void SpearHead(float x, float root, float half)
+    {
+        SKPath Head(params ReadOnlySpan<SKPoint> points)
+        {
+            var moved = new SKPoint[points.Length];
+            for (var i = 0; i < points.Length; i++)
+                moved[i] = new SKPoint(x + points[i].X, root + points[i].Y);
+            return Brush.Curve(true, moved);
+        }
+        switch (Form % 7)
+        {
+            case 1:
+                using (var leaf = Head(new(-9, 14), new(-half - 10, -58), new(0, -164), new(half + 10, -58), new(9, 14)))
+                    brush.Body(leaf, _steel, 3.6f);
+                break;
+            case 2:
+                using (var willow = Head(new(-8, 14), new(-half + 8, -70), new(0, -182), new(half - 8, -70), new(8, 14)))
+                    brush.Body(willow, _steel, 3.6f);
+                Part(_gold, new(x - 34, root - 16), new(x, root - 4), new(x + 34, root - 16), new(x, root + 16));
+                break;
+            case 3:
+                using (var hook = Head(new(6, -14), new(44, -20), new(58, 26), new(72, -30), new(40, -62), new(6, -42)))
+                    brush.Body(hook, _steel, 3.4f);
+                Spear(x, root, half - 3);
+                break;
+            case 4:
+                foreach (var side in new[] { -1, 1 })
+                {
+                    using var prong = Head(new(side * 4, 0), new(side * 44, -12), new(side * 46, -70), new(side * 38, -120), new(side * 30, -66), new(side * 24, -30), new(side * 4, -24));
+                    brush.Body(prong, _steel, 3.4f);
+                }
+                Spear(x, root, half - 8);
+                break;
+            case 5:
+                using (var flame = Head(new(-10, 14), new(-half - 8, -24), new(-half + 10, -62), new(-half, -98), new(2, -170), new(half - 2, -104), new(half - 8, -68), new(half + 10, -28), new(10, 14)))
+                    brush.Body(flame, _steel, 3.6f);
+                break;
+            case 6:
+                using (var broad = Head(new(-12, 14), new(-half - 22, -30), new(-half - 2, -90), new(0, -156), new(half + 2, -90), new(half + 22, -30), new(12, 14)))
+                    brush.Body(broad, _steel, 3.6f);
+                Cap(x, root + 2, 30, 12);
+                break;
+            default:
+                Spear(x, root, half);
+                return;
+        }
+        brush.Stroke(_steel.Darker(0.5f), 4, new SKPoint(x, root + 4), new SKPoint(x, root - 60), new SKPoint(x, root - 140));
     }
 
     private void Spear(float x, float root, float half)
@@ -65,13 +115,25 @@ public sealed partial class Weapons
 
     private void Glaive(float x)
     {
-        using var blade = Brush.Curve(true, new(x - 12, 150), new(x + 14, 150), new(x + 40, 84), new(x + 66, 10), new(x + 58, -62), new(x + 18, -112), new(x + 10, -60), new(x - 8, -20), new(x - 30, -14), new(x - 14, 20), new(x - 22, 84));
+        using var blade = GlaiveBlade(x);
         brush.Body(blade, _steel, 3.8f, 0.45f);
-        brush.Stroke(_steel.Darker(0.4f), 5, new SKPoint(x + 6, 140), new SKPoint(x + 26, 60), new SKPoint(x + 34, -30), new SKPoint(x + 24, -90));
+        if (GlaiveForm < 2)
+            brush.Stroke(_steel.Darker(0.4f), 5, new SKPoint(x + 6, 140), new SKPoint(x + 26, 60), new SKPoint(x + 34, -30), new SKPoint(x + 24, -90));
         brush.Stroke(_gold, 8, new SKPoint(x - 6, 134), new SKPoint(x + 4, 66), new SKPoint(x - 6, 6));
         Part(_gold, new(x - 24, 142), new(x + 26, 142), new(x + 18, 176), new(x - 16, 176));
-        Tassel(x, 196, new SKColor(186, 40, 32));
+        Tassel(x, 196, TasselColour);
     }
+
+    /// <summary>0 a crescent with a spur, 1 a hook at the back, 2 three points, 3 a head cut square.</summary>
+    private int GlaiveForm => Form switch { 10 => 1, 14 => 2, 15 => 3, _ => 0 };
+
+    private SKPath GlaiveBlade(float x) => GlaiveForm switch
+    {
+        1 => Brush.Curve(true, new(x - 12, 150), new(x + 14, 150), new(x + 40, 84), new(x + 62, 0), new(x + 52, -80), new(x + 16, -124), new(x + 8, -60), new(x - 8, -10), new(x - 56, -34), new(x - 64, 20), new(x - 40, 6), new(x - 14, 34), new(x - 22, 84)),
+        2 => Brush.Polygon(new(x - 14, 150), new(x + 14, 150), new(x + 40, 70), new(x + 62, -40), new(x + 30, -20), new(x + 10, -136), new(x - 12, -20), new(x - 44, -52), new(x - 32, 60)),
+        3 => Brush.Polygon(new(x - 14, 150), new(x + 14, 150), new(x + 54, 70), new(x + 62, -104), new(x - 18, -84), new(x - 16, 60)),
+        _ => Brush.Curve(true, new(x - 12, 150), new(x + 14, 150), new(x + 40, 84), new(x + 66, 10), new(x + 58, -62), new(x + 18, -112), new(x + 10, -60), new(x - 8, -20), new(x - 30, -14), new(x - 14, 20), new(x - 22, 84)),
+    };
 
     private void Snake(float x)
     {

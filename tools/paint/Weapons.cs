@@ -9,30 +9,85 @@ public sealed partial class Weapons(Brush brush)
 
     private SKColor _steel = new(196, 204, 212), _gold = new(214, 164, 70);
 
+    private static readonly SKColor[] _tassels = [new(186, 40, 32), new(226, 222, 212), new(214, 150, 46), new(46, 92, 138), new(52, 118, 78), new(112, 52, 112)];
+
+    /// <summary>Which of the smiths' forms a spear's head and a hilt have; it also chooses the tassel.</summary>
+    public int Form { get; set; }
+
+    private SKColor TasselColour => _tassels[Form % _tassels.Length];
+
     /// <summary>The colours of blades and of their fittings.</summary>
     public void Forge(SKColor blade, SKColor fittings) => (_steel, _gold) = (blade, fittings);
 
     /// <summary>A bare blade, point up, about 340 long with its middle at 0. Bend 0 is a two-edged sword, more a sabre.</summary>
     public void Blade(int pattern, float bend)
     {
-        using var blade = bend == 0
-            ? Brush.Polygon(new(-15, 62), new(-13, -150), new(0, -186), new(13, -150), new(15, 62))
-            : Brush.Curve(true, new(-14, 62), new(-14 + bend * 0.1f, -40), new(-10 + bend * 0.8f, -130), new(8 + bend * 1.5f, -188), new(16 + bend * 0.9f, -110), new(19 + bend * 0.1f, -20), new(16, 62));
+        var wide = 15 + pattern % 3 * 4;
+        using var blade = bend == 0 ? Sword(pattern, wide) : Sabre(pattern, bend, wide);
         brush.Body(blade, _steel, 4, 0.4f);
-        brush.Stroke(_steel.Darker(0.45f), 4, new SKPoint(0, 56), new SKPoint(bend * 0.3f, -60), new SKPoint(bend * 0.9f, -150));
-        Bar(0, 70, 138, 10, pattern % 2 == 0 ? new SKColor(92, 34, 32) : new SKColor(58, 42, 40));
+        if (bend == 0 && pattern % 2 == 0)
+        {
+            // A double groove.
+            foreach (var x in new[] { -5f, 5f })
+                brush.Stroke(_steel.Darker(0.45f), 3, new SKPoint(x, 52), new SKPoint(x, -40), new SKPoint(x * 0.6f, -130));
+        }
+        else
+        {
+            brush.Stroke(_steel.Darker(0.45f), 4, new SKPoint(0, 56), new SKPoint(bend * 0.3f, -60), new SKPoint(bend * 0.9f, -150));
+        }
+        Bar(0, 70, 138, 10, (pattern % 4) switch { 0 => new SKColor(92, 34, 32), 1 => new SKColor(58, 42, 40), 2 => new SKColor(44, 68, 84), _ => new SKColor(206, 190, 154) });
         for (var i = 0; i < 4; i++)
             brush.Stroke(_gold, 4, new SKPoint(-10, 88 + i * 13), new SKPoint(0, 84 + i * 13), new SKPoint(10, 80 + i * 13));
-        Part(_gold, pattern % 3 == 0 ? [new(-42, 58), new(0, 48), new(42, 58), new(32, 78), new(0, 70), new(-32, 78)] : [new(-30, 56), new(30, 56), new(24, 76), new(-24, 76)]);
+        Guard(pattern);
         if (bend > 0)
         {
             using var ring = Brush.Oval(0, 154, 15, 15);
             brush.Outline(ring, 11, Palette.Ink);
             brush.Outline(ring, 6, _gold);
+            if (pattern % 2 == 1)
+                brush.Stroke(_tassels[pattern % _tassels.Length], 15, new SKPoint(6, 162), new SKPoint(34, 182), new SKPoint(40, 226));
             return;
         }
         Part(_gold, new(-15, 138), new(15, 138), new(0, 164));
-        Tassel(0, 172, new SKColor(186, 40, 32));
+        Tassel(0, 172, _tassels[pattern % _tassels.Length]);
+    }
+
+    private static SKPath Sword(int pattern, float wide) => (pattern % 4) switch
+    {
+        // Straight, leaf-shaped, with a waist, or with a long point.
+        0 => Brush.Polygon(new(-wide, 62), new(-wide + 2, -150), new(0, -186), new(wide - 2, -150), new(wide, 62)),
+        1 => Brush.Curve(true, new(-wide, 62), new(-wide + 4, 0), new(-wide - 6, -90), new(0, -190), new(wide + 6, -90), new(wide - 4, 0), new(wide, 62)),
+        2 => Brush.Polygon(new(-wide, 62), new(-wide, 30), new(-wide + 6, 18), new(-wide + 3, -140), new(0, -186), new(wide - 3, -140), new(wide - 6, 18), new(wide, 30), new(wide, 62)),
+        _ => Brush.Polygon(new(-wide - 2, 62), new(0, -194), new(wide + 2, 62)),
+    };
+
+    private static SKPath Sabre(int pattern, float bend, float wide) => (pattern % 4) switch
+    {
+        // A willow leaf, a straight back with a cut point, a notched broad one, or an ox's tail.
+        0 or 3 => Brush.Curve(true, new(-14, 62), new(-14 + bend * 0.1f, -40), new(-10 + bend * 0.8f, -130), new(8 + bend * 1.5f, -188), new(16 + bend * 0.9f, -110), new(wide + 4 + bend * 0.1f, -20), new(16, 62)),
+        1 => Brush.Polygon(new(-13, 62), new(-13, -180), new(wide + 4, -138), new(wide + 2, 62)),
+        _ => Brush.Polygon(new(-14, 62), new(-16, -96), new(-6, -104), new(-12, -116), new(12, -190), new(wide + 16, -120), new(wide + 8, -20), new(14, 62)),
+    };
+
+    private void Guard(int pattern)
+    {
+        switch (pattern % 4)
+        {
+            case 0:
+                Part(_gold, new(-42, 58), new(0, 48), new(42, 58), new(32, 78), new(0, 70), new(-32, 78));
+                break;
+            case 1:
+                Part(_gold, new(-30, 56), new(30, 56), new(24, 76), new(-24, 76));
+                break;
+            case 2:
+                using (var disc = Brush.Oval(0, 66, 32, 13))
+                    brush.Body(disc, _gold, 3.4f);
+                break;
+            default:
+                using (var clouds = Brush.Curve(true, new(-44, 70), new(-34, 50), new(-14, 60), new(0, 48), new(14, 60), new(34, 50), new(44, 70), new(18, 76), new(0, 70), new(-18, 76)))
+                    brush.Body(clouds, _gold, 3.4f);
+                break;
+        }
     }
 
     public void Arrow(float x, float y)
@@ -72,8 +127,11 @@ public sealed partial class Weapons(Brush brush)
     public void Bow(float x, float top, float bottom)
     {
         float middle = (top + bottom) / 2;
+        // Horn and lacquer lie on the wood.
+        var back = (Form % 7) switch { 2 => new SKColor(206, 176, 120), 3 => new SKColor(92, 98, 108), 5 => _gold, 6 => new SKColor(58, 120, 112), _ => new SKColor(188, 106, 58) };
         brush.Stroke(_wood.Darker(0.2f), 19, new SKPoint(x - 64, top), new SKPoint(x + 22, top + 90), new SKPoint(x + 30, middle - 40), new SKPoint(x + 8, middle), new SKPoint(x + 30, middle + 40), new SKPoint(x + 22, bottom - 90), new SKPoint(x - 64, bottom));
-        brush.Stroke(new SKColor(188, 106, 58), 9, new SKPoint(x - 58, top + 4), new SKPoint(x + 22, top + 90), new SKPoint(x + 29, middle - 40), new SKPoint(x + 8, middle));
+        brush.Stroke(back, 12, new SKPoint(x - 58, top + 4), new SKPoint(x + 22, top + 90), new SKPoint(x + 29, middle - 40), new SKPoint(x + 8, middle));
+        brush.Stroke(back, 12, new SKPoint(x + 8, middle), new SKPoint(x + 29, middle + 40), new SKPoint(x + 22, bottom - 90), new SKPoint(x - 58, bottom - 4));
         brush.Stroke(new SKColor(232, 222, 196), 3.4f, new SKPoint(x - 62, top + 2), new SKPoint(x - 62, middle), new SKPoint(x - 62, bottom - 2));
     }
 

@@ -6,7 +6,7 @@ namespace Tools.People;
 /// <summary>Arms of warriors, and whatever a person carries: on the back, at the belt or in the hands.</summary>
 public sealed class Held(Brush brush, Look look)
 {
-    private readonly Weapons _weapons = new(brush);
+    private readonly Weapons _weapons = new(brush) { Form = look.Variant(5, 72) == 0 ? look.Variant(7, 73) : 0 };
 
     /// <summary>The long weapon that stands beside a warrior, or null.</summary>
     private string? Pole
