@@ -12,12 +12,17 @@ if (options.Script is not null)
     Rng.Seed(1); // every play of a script meets the same luck
 GameTypes.Register();
 Assets.AddRoot(ResourceFolder.Find());
+using var signals = new Signals();
+var fault = StartCheck.FindFault();
 Window.Title = "九州烽烟";
 if (!Window.Open(options.Width, options.Height, hidden: options.Script is not null))
     return 1;
 
 switch (options.Show)
 {
+    case var _ when fault is not null:
+        StartCheck.Show(fault);
+        break;
     case "sample":
         Sample.Start();
         break;
@@ -52,4 +57,4 @@ else
 Loop.Finish();
 Settings.Save();
 Window.Close();
-return good ? 0 : 1;
+return good && fault is null ? 0 : 1;

@@ -39,6 +39,9 @@ public static class Debugging
         m_writeTxt.Add("m_outPath:" + m_outPath);
     }
 
+    /// <summary>Threads take turns, or they would lose each other's lines.</summary>
+    private static readonly Lock _turn = new();
+
     public static void Log(string log, int level)
     {
         if (level < LV_DEBUG || level > LV_ERROR || level < g_level)
@@ -62,7 +65,8 @@ public static class Debugging
                 break;
         }
         _isOwnEntry = false;
-        m_writeTxt.Add(entry);
+        lock (_turn)
+            m_writeTxt.Add(entry);
         Append(entry);
     }
 
@@ -106,12 +110,15 @@ public static class Debugging
     /// <summary>Writes the pending lines out.</summary>
     public static void WriteInTxt()
     {
-        foreach (var line in m_writeTxt)
+        lock (_turn)
         {
-            Append(line);
-            m_line.Add(line);
+            foreach (var line in m_writeTxt)
+            {
+                Append(line);
+                m_line.Add(line);
+            }
+            m_writeTxt.Clear();
         }
-        m_writeTxt.Clear();
     }
 
     /// <summary>The game's own thread is number 1, whatever the platform calls it.</summary>
@@ -133,7 +140,8 @@ public static class Debugging
             return;
         try
         {
-            File.AppendAllText(m_outPath, entry + "\n", Encoding.UTF8);
+            lock (_turn)
+                File.AppendAllText(m_outPath, entry + "\n", Encoding.UTF8);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

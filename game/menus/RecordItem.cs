@@ -30,10 +30,10 @@ public sealed class RecordItem : MenuItem
         SetUp();
         InputManager.Instance.AddOnClickEvent(m_buttonDelete, _ => OnButtonDelete_Key());
         m_buttonDelete.SetActive(false);
-        if (recordHeadInfo is { } info)
-            ShowSummary(info);
-        else
+        if (recordHeadInfo is null or { IsDamaged: true })
             ShowEmpty();
+        else
+            ShowSummary(recordHeadInfo);
     }
 
     public int GetIndex() => m_index;
@@ -74,7 +74,7 @@ public sealed class RecordItem : MenuItem
             (m_posBK, _sizeBK) = (name.AnchoredPosition, name.Size);
         name.AnchoredPosition = Vector2.Zero;
         name.Size = EmptySize;
-        m_textName.Content = Utility.GetLanguageText(m_showType == RecordPanel_New.ShowType.GameStart ? NewGameText : EmptyText);
+        m_textName.Content = m_recordHeadInfo is { IsDamaged: true } ? "存档已损坏" : Utility.GetLanguageText(m_showType == RecordPanel_New.ShowType.GameStart ? NewGameText : EmptyText);
         m_textTime.Content = "";
     }
 

@@ -53,9 +53,10 @@ public sealed class RecordPanel_New : RealmMapPanel
         m_currentSelect = item;
         Utility.SetScrollToRow(m_root, item.Object, m_yOffset, m_frameHeight);
         var info = item.GetRecordHeadInfo();
-        m_face.SetActive(info is not null);
-        m_mapRoot.SetActive(info is not null);
-        if (info is null)
+        var isReadable = info is { IsDamaged: false };
+        m_face.SetActive(isReadable);
+        m_mapRoot.SetActive(isReadable);
+        if (info is null || !isReadable)
         {
             ShowTotals(0, 0, 0, 0, 0, 0);
             return;
@@ -155,6 +156,9 @@ public sealed class RecordPanel_New : RealmMapPanel
             case ShowType.GameStart when item.GetIsEmpty():
                 NewGame();
                 break;
+            case var _ when item.GetRecordHeadInfo() is { IsDamaged: true }:
+                MessageBox.Show("存档已损坏，无法读取。");
+                break;
             default:
                 if (!item.GetIsEmpty())
                     FadePanel.Instance.FadeOut(1, () => LoadRecord(item.GetIndex() + 1));
@@ -190,7 +194,7 @@ public sealed class RecordPanel_New : RealmMapPanel
 
     private void OnButtonEditor()
     {
-        if (m_currentSelect is not { } item || item.GetIsEmpty())
+        if (m_currentSelect is not { } item || item.GetRecordHeadInfo() is null or { IsDamaged: true })
         {
             MessageBox.Show("不能选择空存档!");
             return;

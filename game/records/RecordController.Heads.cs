@@ -47,7 +47,7 @@ public sealed partial class RecordController
         }
         catch (Exception e)
         {
-            loadRecordCallback(i, null);
+            loadRecordCallback(i, new() { IsDamaged = true });
             Debugging.LogError(e.Message + "\nStackTrace:" + e.StackTrace);
             return;
         }
@@ -78,6 +78,7 @@ public sealed partial class RecordController
         }
         catch (Exception e) when (e is not ScriptException)
         {
+            func.Call(i, "存档已损坏");
             Debugging.LogError(e.Message);
         }
     }

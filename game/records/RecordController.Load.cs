@@ -24,7 +24,7 @@ public sealed partial class RecordController
         catch (Exception e)
         {
             Log.Exception(e, $"SAVE{index}");
-            MessageBox.Show("加载存档失败:" + e.Message);
+            MessageBox.Show("加载存档失败:" + (e is IOException or UnauthorizedAccessException ? "文件无法读取。" : "存档已损坏。"));
             return false;
         }
     }

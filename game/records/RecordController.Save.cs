@@ -42,7 +42,7 @@ public sealed partial class RecordController
         if (work.Exception?.InnerException is { } fault)
         {
             Debugging.LogError($"SAVE{index}: {fault.Message}");
-            MessageBox.Show("保存出错, 请重新保存!");
+            MessageBox.Show("保存出错, 请重新保存!\n" + Reason(fault));
             onFailure?.Invoke();
         }
         else
@@ -50,6 +50,15 @@ public sealed partial class RecordController
             onComplete?.Invoke();
         }
     }
+
+    /// <summary>Why a file can't be written, for the player.</summary>
+    private static string Reason(Exception fault) => fault switch
+    {
+        UnauthorizedAccessException => "存档的文件夹不可写入。",
+        // ERROR_DISK_FULL, ENOSPC
+        IOException { HResult: unchecked((int)0x80070070) or 28 } => "磁盘空间不足。",
+        _ => "存档文件无法写入。",
+    };
 
     /// <summary>Waits until all that was saved is in its files.</summary>
     private void FinishSaves() => Guard.Run(_writing.Wait, "save");

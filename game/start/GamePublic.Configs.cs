@@ -19,6 +19,7 @@ public sealed partial class GamePublic
         GlobalConfig.LoadConfig();
         yield return LuaDataManager.LoadConfigs_Enum();
         InitLists();
+        TableFaults.Tell();
         SplashScreenPanel.ShowProgress(1);
         yield return null;
     }
@@ -29,6 +30,7 @@ public sealed partial class GamePublic
         GlobalConfig.LoadConfig();
         LuaDataManager.LoadConfigs();
         InitLists();
+        TableFaults.Tell();
     }
 
     public IEnumerator InitLua_Enum()

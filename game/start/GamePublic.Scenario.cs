@@ -25,6 +25,7 @@ public sealed partial class GamePublic
         InitGodList();
         FillPurse();
         RecordController.Prepare();
+        TableFaults.Tell();
     }
 
     /// <summary>Empties what the player has gathered, for scripts that begin anew within a game.</summary>

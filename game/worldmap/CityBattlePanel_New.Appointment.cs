@@ -59,7 +59,7 @@ public sealed partial class CityBattlePanel_New
         var captives = isEmpty || m_toggleIsPrisons.IsOn ? m_cityInfo.Prisons : [];
         foreach (var name in captives)
             state.GetGeneralInfo(name)!.City = "";
-        m_armyControl = new ArmyControl(m_cityInfo.King, m_cityName, m_armyCommander, m_armyWise, 0, m_cityInfo.Pos, m_listArmyGeneral, captives);
+        m_armyControl = new ArmyControl(m_cityInfo.King, m_cityName, m_armyCommander, m_armyWise, 0, m_cityInfo.Pos, [.. m_listArmyGeneral], captives);
         if (isEmpty)
         {
             m_cityInfo.SetKing("");

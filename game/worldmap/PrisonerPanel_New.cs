@@ -114,6 +114,7 @@ public sealed class PrisonerPanel_New : Component
         if (Selected is not { } general)
             return;
         general.IsActive = false;
+        GamePublic.Instance.DataManager.LeaveArmy(general.Name);
         // Free of his captor he stands with his own king again, and leaves him in turn.
         general.Prisoner = "";
         general.King = "";

@@ -31,6 +31,7 @@ internal static class ExtendTable
         catch (XmlException e)
         {
             Debugging.LogError(path + ": " + e.Message);
+            TableFaults.Note(path, e);
         }
         return table;
     }

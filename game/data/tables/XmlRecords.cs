@@ -32,7 +32,7 @@ internal static class XmlRecords
     public static XElement Parse(string text)
     {
         using var reader = XmlReader.Create(new StringReader(text.Trim()), _plain);
-        return XDocument.Load(reader).Root!;
+        return XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ internal static class XmlRecords
             {
                 var head = text.AsSpan(0, Math.Min(digits, text.Length));
                 if (!int.TryParse(head, out var number))
-                    Complain(text, "a whole number");
+                    Complain(text, "a whole number", "整数");
                 return number;
             }
 
@@ -72,13 +72,16 @@ internal static class XmlRecords
                 }
                 catch (FormatException)
                 {
-                    Complain(text, "a row of numbers");
+                    Complain(text, "a row of numbers", "一组数字");
                     return Vector3.Zero;
                 }
             }
 
-            void Complain(string text, string wanted) =>
+            void Complain(string text, string wanted, string inChinese)
+            {
                 Log.Warning($"{table}: {Describe(element)}, {name}: \"{text}\" is not {wanted}; 0 stands in.");
+                TableFaults.Note(table, TableFaults.LineOf(element), $"{name}“{text}”不是{inChinese}，以0代之。");
+            }
         }
     }
 

@@ -21,6 +21,9 @@ public sealed class RecordHeadInfo
     public int Population;
     public List<string> listCity = [];
 
+    /// <summary>There is a file, but nobody can read what is in it.</summary>
+    public bool IsDamaged;
+
     /// <summary>The scenario; 0 in older saves.</summary>
     public int CurrentTimes;
 

@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace Jiuzhou;
+
+/// <summary>Log-out, shutdown and Ctrl+C end the program like a click on the window's cross: what is being saved is saved.</summary>
+internal sealed class Signals : IDisposable
+{
+    /// <summary>The system kills whoever hasn't ended soon after the signal.</summary>
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(4);
+
+    private readonly ManualResetEventSlim _hasEnded = new();
+    private readonly PosixSignalRegistration[] _registrations;
+
+    public Signals() => _registrations =
+        [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP, PosixSignal.SIGQUIT }.Select(signal => PosixSignalRegistration.Create(signal, End))];
+
+    /// <summary>All is written.</summary>
+    public void Dispose()
+    {
+        _hasEnded.Set();
+        foreach (var registration in _registrations)
+            registration.Dispose();
+    }
+
+    private void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Loop.Quit();
+        _hasEnded.Wait(_patience);
+    }
+}

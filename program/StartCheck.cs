@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Jiuzhou;
+
+/// <summary>What must be there before the game can begin, and the one sentence that says so where it isn't.</summary>
+internal static class StartCheck
+{
+    /// <summary>Held open as long as the program runs.</summary>
+    private static FileStream? _lock;
+
+    /// <summary>Null when all is well.</summary>
+    public static string? FindFault()
+    {
+        try
+        {
+            var folder = UserFolder.Path;
+            try
+            {
+                _lock = new FileStream(Path.Combine(folder, "running"), FileMode.Create, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException)
+            {
+                return "游戏已在运行。";
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, "user folder");
+            // The window has settings, too.
+            UserFolder.Path = Directory.CreateTempSubdirectory("jiuzhou-").FullName;
+            return "无法建立存放存档与设置的文件夹。\n请检查磁盘空间与写入权限。";
+        }
+        return Assets.Exists<Template>("Prefabs/UI/MessageBox") ? null : "安装不完整，缺少游戏资源。\n请重新安装。";
+    }
+
+    /// <summary>Shows the sentence, without a template, which may be missing; a tap or a key ends the program.</summary>
+    public static void Show(string fault)
+    {
+        Log.Error(fault);
+        var view = new SceneObject("Fault");
+        view.AddComponent<ViewCanvas>();
+        var line = new SceneObject("Text", view);
+        line.AddComponent<ViewRect>().Size = new(1400, 400);
+        var text = line.AddComponent<Text>();
+        (text.Size, text.Color, text.Content) = (48, Color.White, fault);
+        view.AddComponent<Leave>();
+    }
+
+    private sealed class Leave : Component
+    {
+        protected override void Update()
+        {
+            if (Input.WentDown(MouseButton.Primary) || Input.WentDown(Key.Escape) || Input.WentDown(Key.Enter))
+                Loop.Quit();
+        }
+    }
+}
