@@ -132,9 +132,7 @@ public partial class GeneralControl : HumanEntity
             Debugging.LogError(m_generalName + " has the unknown type " + m_generalInfo.Type);
             BodySpineData = LuaDataManager.GeneralType.Values.First();
         }
-        var body = Utility.AddChild(EntityObject, BodySpineData.Spine);
-        body.LocalScale = Utility.StringToVector3(BodySpineData.Scale);
-        BodyAnimationSpine = body.GetComponent<SkeletonRenderer>()?.Player;
+        BodyAnimationSpine = AddFigure(BodySpineData.Spine, BodySpineData.Scale).GetComponent<SkeletonRenderer>()?.Player;
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
     }
 

@@ -21,6 +21,9 @@ public class HumanEntity : Entity
     /// <summary>Column and row of his cell.</summary>
     public int locationX, locationY;
 
+    /// <summary>Ends the name of the same figure in blue, which stands on the right where there is one.</summary>
+    private const string Blue = "Blue";
+
     private SceneObject? m_fireObject;
 
     /// <summary>Where he stands: x along the field, y up, z across it.</summary>
@@ -133,6 +136,15 @@ public class HumanEntity : Entity
     }
 
     protected override void CreateEntityObject() => EntityObject = null;
+
+    /// <summary>His figure, in the colour of his army.</summary>
+    protected SceneObject AddFigure(string spine, string scale)
+    {
+        var isBlue = side == WarControl.Side.Right && Assets.Exists<Template>(spine + Blue);
+        var figure = Utility.AddChild(EntityObject!, isBlue ? spine + Blue : spine);
+        figure.LocalScale = Utility.StringToVector3(scale);
+        return figure;
+    }
 
     /// <summary>Back to what he was doing.</summary>
     internal void GoOn() =>

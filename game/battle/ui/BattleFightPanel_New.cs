@@ -8,8 +8,9 @@ public sealed partial class BattleFightPanel_New : Component
 {
     private const string m_path = "Prefabs/UI_New/BattleFightPanel";
     private const int IconStep = 80;
-    private const float ResultHeight = -368;
     private const string IconText = "BGDescription";
+
+    private static readonly Vector3 _bannerShown = new(0, -300, 0);
 
     private SceneObject m_root1 = null!, m_root2 = null!, m_buttoMenuAll = null!;
     private SceneObject m_faceLeft = null!, m_faceRight = null!;
@@ -25,6 +26,9 @@ public sealed partial class BattleFightPanel_New : Component
     private Text m_textMagicExtendName = null!;
     private KeyGroup? m_keyGroup;
     private bool _isDecided;
+
+    /// <summary>Counts the banners: the next one isn't taken away with the last one.</summary>
+    private int _banners;
 
     private FightGauge _hpLeft = null!, _mpLeft = null!, _hpRight = null!, _mpRight = null!;
     private FightMinimap _minimap = null!;
@@ -59,17 +63,18 @@ public sealed partial class BattleFightPanel_New : Component
         _isDecided = true;
         m_magicExtendRoot.SetActive(true);
         m_textMagicExtendName.Content = message;
-        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, new Vector3(0, ResultHeight, 0), null);
+        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, _bannerShown, null);
     }
 
     /// <summary>Announces a killer move: a banner comes down from the upper edge and goes back.</summary>
     public void ShowFloatTips(string message)
     {
+        var number = ++_banners;
         m_magicExtendRoot.SetActive(true);
         Utility.SetLanguageText(m_textMagicExtendName, message);
-        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, new Vector3(0, -300, 0), () => War.After(2, () =>
+        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, _bannerShown, () => War.After(2, () =>
         {
-            if (m_magicExtendRoot.Exists() && !_isDecided)
+            if (m_magicExtendRoot.Exists() && !_isDecided && number == _banners)
                 Utility.DoTweenMoveCS(m_magicExtendRoot, new Vector3(0, -200, 0), null);
         }));
     }

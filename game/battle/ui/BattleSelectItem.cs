@@ -7,6 +7,7 @@ public sealed class BattleSelectItem : Component
 {
     private SceneObject m_face = null!;
     private SceneObject m_select = null!;
+    private SceneObject? m_beaten;
     private Text? m_textName;
 
     public int m_index;
@@ -19,7 +20,9 @@ public sealed class BattleSelectItem : Component
         OnSelected(isSelect);
         Utility.SetGeneralFace(m_face, generalName);
         Utility.SetLanguageText(m_textName, generalName);
-        Utility.SetButtonEnable(m_face, GamePublic.Instance.DataManager.GetGeneralInfo(generalName) is { IsActive: true });
+        var canFight = GamePublic.Instance.DataManager.GetGeneralInfo(generalName) is { IsActive: true };
+        Utility.SetButtonEnable(m_face, canFight);
+        m_beaten?.SetActive(!canFight);
         if (isRight)
             InputManager.Instance.AddOnClickEvent(m_face, OnButtonFace);
     }

@@ -73,6 +73,7 @@ public sealed partial class BattleSelectPanel_New : Component
         if (Right is not { } general)
             return;
         m_positionRoot.SetActive(true);
+        InputManager.Instance.PushOnEscapeEventCS(OnButtonPositionBG_Key);
         SetPositionToggles(general.BattlePosition);
     }
 
@@ -90,7 +91,11 @@ public sealed partial class BattleSelectPanel_New : Component
 
     public void OnButtonPositionBG(SceneObject go) => OnButtonPositionBG_Key();
 
-    public void OnButtonPositionBG_Key() => m_positionRoot.SetActive(false);
+    public void OnButtonPositionBG_Key()
+    {
+        m_positionRoot.SetActive(false);
+        InputManager.Instance.PopOnEscapeEventCS(OnButtonPositionBG_Key);
+    }
 
     // ---- for a pad
 
@@ -105,6 +110,8 @@ public sealed partial class BattleSelectPanel_New : Component
         CheckWarResult();
         SoundController.Instance.PlayBackgroundMusic("准备战斗");
     }
+
+    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonPositionBG_Key);
 
     private void InitButton()
     {

@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>The small map over a fight: a point for each man, and a frame for what the camera sees.</summary>
 internal sealed class FightMinimap(SceneObject root, SceneObject frame, SceneObject red, SceneObject green, SceneObject general)
 {
+    private const string BlueRim = "UI/FieldGeneralBlue";
     private const float FrameReachX = 65, FrameReachY = 7;
 
     private static readonly string[] _phases = [nameof(WarStatesBeginning), nameof(WarStatesRunning), nameof(WarStatesMagic)];
@@ -69,7 +70,12 @@ internal sealed class FightMinimap(SceneObject root, SceneObject frame, SceneObj
             point?.SetActive(false);
             return;
         }
-        point ??= Utility.AddChild(root, general);
+        if (point is null)
+        {
+            point = Utility.AddChild(root, general);
+            if (man.side == WarControl.Side.Right)
+                point.GetComponent<Image>()!.Sprite = Assets.Load<Sprite>(BlueRim);
+        }
         point.SetActive(true);
         point.LocalPosition = PointOf(figure.LocalPosition);
     }
