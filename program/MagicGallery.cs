@@ -1,19 +1,25 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using Game;
 
 namespace Jiuzhou;
 
-/// <summary>A fight in which every magic of the table can be cast at once by a click on its name.</summary>
+/// <summary>A fight in which every magic and killer move of the tables can be seen at once by a click on its name.</summary>
 internal sealed class MagicGallery : Component
 {
     public const string Name = "magics";
 
     private const int Columns = 12;
     private const float Width = 156, Height = 46;
+    private const float HalfGap = 17;
 
     private SceneObject _names = null!;
     private int _side = 2;
+
+    /// <summary>The names come back when the last sparks have gone.</summary>
+    private const float RestSeconds = 1;
+    private float _rest;
 
     public static void Start()
     {
@@ -37,6 +43,11 @@ internal sealed class MagicGallery : Component
             var button = Add(example, magic.NAME, place++);
             InputManager.Instance.AddOnClickEvent(button, _ => MagicControl.Instance.SetMagic(magic.Sequence, _side));
         }
+        foreach (var (number, move) in LuaDataManager.MagicExtend)
+        {
+            var button = Add(example, move.Name, place++);
+            InputManager.Instance.AddOnClickEvent(button, _ => Show(number));
+        }
         var side = Add(example, "右军", place);
         InputManager.Instance.AddOnClickEvent(side, _ =>
         {
@@ -49,7 +60,9 @@ internal sealed class MagicGallery : Component
     protected override void Update()
     {
         var war = WarControl.Instance;
-        _names.SetActive(war.state == nameof(WarStatesRunning));
+        var plays = war.state != nameof(WarStatesRunning) || ((GeneralControl[])[war.leftGeneral!, war.rightGeneral!]).Any(general => general.state == nameof(StatesMagicExtend));
+        _rest = plays ? RestSeconds : _rest - Clock.Delta;
+        _names.SetActive(_rest <= 0);
         foreach (var general in (GeneralControl?[])[war.leftGeneral, war.rightGeneral])
         {
             if (general is null)
@@ -58,6 +71,16 @@ internal sealed class MagicGallery : Component
             (info.CurHP, info.CurMP) = (info.BaseHP, 0);
             general.m_isCheck = general.m_isMagicCheck = true;
         }
+    }
+
+    /// <summary>Killer moves belong to close combat.</summary>
+    private void Show(int move)
+    {
+        var war = WarControl.Instance;
+        war.leftGeneral!.SetPosition(new Vector3(-HalfGap, 0, 0));
+        war.rightGeneral!.SetPosition(new Vector3(HalfGap, 0, 0));
+        war.SetCameraPosition(new Vector3(0, 0, -30));
+        MagicExtendControl.Instance.Show((WarControl.Side)_side, move);
     }
 
     private SceneObject Add(SceneObject example, string name, int place)
