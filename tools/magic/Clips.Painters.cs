@@ -150,6 +150,27 @@ public static partial class Clips
         e.Sparks(length * 0.3f, 0, length * 0.35f, half, 14, Warm[2]);
     }
 
+    /// <summary>A short bolt with a heavy head, whose flight draws a line through the air.</summary>
+    private static void CrossbowBolt(Elements e, int frame)
+    {
+        Wake(e, 280 - frame * 30, 9);
+        e.Brush.Stroke(_wood, 11, new SKPoint(-70, 0), new SKPoint(-20, 0), new SKPoint(44, 0));
+        using var head = Brush.Polygon(new(-118, 0), new(-70, -15), new(-78, 0), new(-70, 15));
+        e.Brush.Body(head, Palette.Steel, 3);
+        foreach (var side in new[] { -1, 1 })
+        {
+            using var fin = Brush.Polygon(new(20, side * 3), new(40, side * 18), new(62, side * 18), new(50, side * 3));
+            e.Brush.Body(fin, Palette.LacquerLight, 2.4f);
+        }
+    }
+
+    /// <summary>The air behind something that flies to the left.</summary>
+    private static void Wake(Elements e, float length, float half)
+    {
+        using var air = Brush.Polygon(new(-length * 0.3f, -half), new(length * 0.5f, -half * 0.2f), new(length * 0.5f, half * 0.2f), new(-length * 0.3f, half));
+        e.Brush.Fill(air, SKShader.CreateLinearGradient(new SKPoint(-length * 0.3f, 0), new SKPoint(length * 0.5f, 0), [Palette.Snow.Fade(0.85f), Palette.Snow.Fade(0)], SKShaderTileMode.Clamp));
+    }
+
     private static void Wave(Elements e, float height, float t)
     {
         var swell = height * (0.94f + 0.06f * MathF.Sin(t * MathF.Tau));
@@ -188,20 +209,63 @@ public static partial class Clips
             e.Stone((i - 3.5f) * radius * 0.34f, -radius * (0.1f + t * e.Brush.Random(0.2f, 1.5f)), radius * 0.1f, i);
     }
 
-    private static void Tub(Elements e, float turn)
+    /// <summary>A jar of oil; a burning cloth stops its neck.</summary>
+    private static void OilJar(Elements e)
     {
-        using var body = Brush.Curve(true, new(-34, -4), new(-42, -34), new(-34, -66), new(34, -66), new(42, -34), new(34, -4));
-        e.Brush.Body(body, _wood, 3.4f);
+        using var body = Brush.Curve(true, new(-17, -78), new(-20, -68), new(-40, -52), new(-43, -30), new(-24, -3), new(24, -3), new(43, -30), new(40, -52), new(20, -68), new(17, -78));
+        e.Brush.Body(body, _clay, 3.4f, 0.5f);
         e.Brush.Inside(body, () =>
         {
-            for (var i = -3; i <= 3; i++)
+            foreach (var y in new[] { -50f, -44f })
+                e.Brush.Stroke(_clay.Darker(0.55f), 4, new SKPoint(-44, y), new SKPoint(0, y + 5), new SKPoint(44, y));
+            e.Brush.Stroke(SKColors.White.Fade(0.4f), 7, new SKPoint(-26, -52), new SKPoint(-30, -36), new SKPoint(-24, -18));
+        });
+        e.Brush.Stroke(Palette.Snow.Darker(0.2f), 12, new SKPoint(-14, -80), new SKPoint(0, -83), new SKPoint(14, -80));
+    }
+
+    /// <summary>A trunk that lies across and rolls toward the viewer: its bark runs down.</summary>
+    private static void RollingLog(Elements e, float turn)
+    {
+        const float Half = 50, Radius = 25;
+        using var trunk = Brush.Curve(true, new(-Half, -2 * Radius), new(0, -2 * Radius - 2), new(Half, -2 * Radius), new(Half + 9, -Radius), new(Half, 0), new(0, 2), new(-Half, 0), new(-Half - 3, -Radius));
+        e.Brush.Body(trunk, _wood, 3.4f, 0.5f);
+        e.Brush.Inside(trunk, () =>
+        {
+            for (var i = 0; i < 6; i++)
             {
-                var x = (i + turn) * 13;
-                e.Brush.Stroke(_wood.Darker(0.5f), 3, new SKPoint(x * 0.8f, -66), new SKPoint(x, -34), new SKPoint(x * 0.8f, -4));
+                var y = -Radius * (1 + MathF.Cos((i + turn) / 6 * MathF.PI));
+                e.Brush.Stroke(_wood.Darker(0.55f), 3, new SKPoint(-Half, y), new SKPoint(-10 + i % 3 * 16, y + 2), new SKPoint(Half, y - 1));
             }
         });
-        foreach (var y in new[] { -54f, -16f })
-            e.Brush.Stroke(Palette.Iron.Darker(0.3f), 9, new SKPoint(-40, y), new SKPoint(0, y + 5), new SKPoint(40, y));
+        using var end = Brush.Oval(-Half, -Radius, 9, Radius - 1);
+        e.Brush.Body(end, new SKColor(222, 178, 118), 3);
+        using var ring = Brush.Oval(-Half, -Radius, 4.5f, Radius * 0.5f);
+        e.Brush.Outline(ring, 2, _wood);
+        foreach (var x in new[] { -22f, 26f })
+            e.Brush.Stroke(Palette.Iron.Darker(0.2f), 7, new SKPoint(x, -2 * Radius), new SKPoint(x + 8, -Radius), new SKPoint(x, 0));
+    }
+
+    /// <summary>Yin and yang on the ground, within a golden ring.</summary>
+    private static void Taiji(Elements e, float radius)
+    {
+        e.Ring(radius, 12, Gold, 0.5f, true);
+        e.Canvas.Save();
+        e.Canvas.Scale(1, 0.5f);
+        var inner = radius * 0.7f;
+        using var disc = Brush.Oval(0, 0, inner, inner);
+        e.Brush.Fill(disc, Palette.Snow);
+        using var yin = new SKPathBuilder();
+        yin.AddArc(new SKRect(-inner, -inner, inner, inner), 90, 180);
+        yin.ArcTo(new SKRect(-inner / 2, -inner, inner / 2, 0), 270, 180, false);
+        yin.ArcTo(new SKRect(-inner / 2, 0, inner / 2, inner), 270, -180, false);
+        using var dark = yin.Detach();
+        e.Brush.Fill(dark, Palette.Ink);
+        foreach (var (y, color) in new[] { (-inner / 2, Palette.Ink), (inner / 2, Palette.Snow) })
+        {
+            using var eye = Brush.Oval(0, y, inner * 0.14f, inner * 0.14f);
+            e.Brush.Fill(eye, color);
+        }
+        e.Canvas.Restore();
     }
 
     private static void Sword(Elements e, float angle, float scale, float turn = 1)
@@ -255,14 +319,14 @@ public static partial class Clips
         }
     }
 
-    private static void CoiledDragon(Elements e, float t, int frame, float scale = 1)
+    private static void CoiledDragon(Elements e, float t, int frame, SKColor color, float scale)
     {
         e.Canvas.Scale(scale * 0.8f);
         var beasts = new Beasts(e);
         e.Glow(0, 0, 130, 90, Gold[1], 0.45f);
-        beasts.DragonLength(_yellow, t);
+        beasts.DragonLength(color, t);
         e.Canvas.Translate(-92, 0);
         e.Canvas.Scale(0.78f);
-        beasts.DragonHead(_yellow, frame % 2);
+        beasts.DragonHead(color, frame % 2);
     }
 }

@@ -7,7 +7,9 @@ namespace Tools.Magic;
 /// <summary>All pictures of magic on the battlefield. Most are shown at two fifths of their size; a man is then 140 high.</summary>
 public static partial class Clips
 {
-    private static readonly SKColor _wood = new(146, 92, 54), _rock = new(136, 124, 112), _yellow = new(226, 168, 58), _blue = new(74, 124, 166);
+    private static readonly SKColor _wood = new(146, 92, 54), _rock = new(136, 124, 112), _clay = new(168, 98, 66), _yellow = new(226, 168, 58), _azure = new(62, 158, 148), _red = new(206, 74, 40);
+
+    private static readonly SKColor[] _white = [new(132, 144, 166), new(232, 236, 242), new(252, 252, 252), new(255, 255, 255)];
 
     public static IEnumerable<Clip> All => [.. Own, .. Fire, .. Sky, .. Water, .. Earth, .. Blades, .. Animals, .. Signs, .. Killers, .. Missiles];
 
@@ -50,14 +52,14 @@ public static partial class Clips
         Ground("MAGIC/033", 1, 8, 320, 300, (e, _, _) => { e.Fire(0, -4, 96, 250); e.Fire(0, -4, 92, 120); }),
         Air("MAGIC/035", 1, 6, 420, 400, (e, t, _) => e.Burst(190, t, Gold)),
         Air("MAGIC/035", 7, 2, 360, 360, (e, _, _) => Rays(e, 170, Gold)),
-        Air("MAGIC/040", 1, 2, 170, 90, (e, _, _) => e.Canvas.RotateDegrees(90, 0, 0, () => Comet(e, 24, 110, Violet))),
-        Air("MAGIC/040", 3, 6, 260, 260, (e, t, _) => e.Burst(120, t, Violet)),
+        Air("MAGIC/040", 1, 2, 300, 60, (e, _, i) => CrossbowBolt(e, i)),
+        Air("MAGIC/040", 3, 6, 260, 260, (e, t, _) => e.Burst(90, t, Gold)),
         Air("MAGIC/041", 1, 4, 150, 150, (e, t, _) => { e.Glow(0, 0, 70, 70, Warm[1], 0.7f); e.Burst(58, 0.1f + t * 0.1f); }),
         Ground("MAGIC/041", 5, 6, 320, 210, (e, _, _) => e.Fire(0, -4, 130, 180)),
         Ground("MAGIC/041", 11, 6, 170, 360, (e, _, _) => { e.Fire(0, -4, 58, 190); e.Fire(0, -60, 40, 270); }),
         Ground("MAGIC/041", 17, 3, 290, 210, (e, _, _) => e.Fire(0, -4, 92, 170)),
         Ground("MAGIC/041", 20, 3, 230, 200, (e, _, _) => e.Fire(0, -4, 70, 130, Gold)),
-        Ground("MAGIC/044", 1, 2, 110, 96, (e, _, i) => { Tub(e, 0); e.Sparks(12 + i * 3, -78, 6, 6, 8, Gold[2]); }),
+        Ground("MAGIC/044", 1, 2, 110, 116, (e, _, i) => { OilJar(e); e.Fire(0, -80, 7, 24 + i * 4); }),
         Air("MAGIC/044", 3, 6, 280, 280, (e, t, _) => e.Burst(128, t)),
         Ground("MAGIC/047", 1, 6, 190, 130, (e, _, _) => { e.Fire(0, -4, 68, 76); e.Fire(0, -10, 44, 100); }),
     ];
@@ -78,8 +80,8 @@ public static partial class Clips
         Ground("MAGIC/042", 6, 3, 100, 120, (e, _, i) => e.Shine(32, 104, 0.4f + i * 0.1f, Gold)),
         Ground("MAGIC/042", 9, 3, 120, 120, (e, _, i) => { e.Canvas.Translate(0, -52); Rays(e, 38 + i * 7, Gold); }),
         Ground("MAGIC/042", 12, 3, 100, 110, (e, _, i) => { e.Ring(26 + i * 6, 4, Gold); e.Shine(26, 70, 0.3f + i * 0.15f, Gold); }),
-        Air("MAGIC/021", 1, 4, 280, 120, (e, t, _) => Gust(e, 118, t)),
-        Air("MAGIC/021", 5, 4, 300, 130, (e, t, _) => Dust(e, 116, t)),
+        Air("MAGIC/021", 1, 4, 176, 76, (e, t, _) => Gust(e, 74, t)),
+        Air("MAGIC/021", 5, 4, 220, 96, (e, t, _) => Dust(e, 84, t)),
     ];
 
     private static Clip[] Water =>
@@ -99,9 +101,9 @@ public static partial class Clips
         Air("MAGIC/031", 5, 2, 50, 50, (e, _, i) => e.Stone(0, 0, 19, i)),
         Ground("MAGIC/038", 1, 4, 230, 220, (e, t, _) => e.Stone(0, -96, 96, t * 1.6f)),
         Air("MAGIC/038", 5, 7, 90, 90, (e, _, i) => e.Stone(0, 0, 18 + i % 4 * 6, i)),
-        Ground("MAGIC/049", 1, 4, 130, 120, (e, t, _) => Tub(e, t)),
+        Ground("MAGIC/049", 1, 4, 150, 80, (e, _, i) => RollingLog(e, i / 4f)),
         Air("MAGIC/049", 5, 7, 80, 80, (e, _, i) => e.Splinter(60 - i * 4, i * 51, _wood)),
-        Air("MAGIC/044", 9, 7, 80, 80, (e, _, i) => e.Splinter(56 - i * 3, i * 47 + 20, _wood.Darker(0.2f))),
+        Air("MAGIC/044", 9, 7, 80, 80, (e, _, i) => e.Splinter(56 - i * 3, i * 47 + 20, _clay)),
         Ground("MAGIC/051", 1, 1, 240, 230, (e, _, _) => { e.Stone(-44, -56, 58, 0.3f); e.Stone(52, -50, 52, 1.4f); e.Stone(4, -116, 66, 2.2f, _rock.Lighter(0.1f)); }),
     ];
 
@@ -120,6 +122,7 @@ public static partial class Clips
                 e.Slash(96, t, i * 70 + 90, colors[i]);
         })),
         Air("MAGIC/029", 1, 1, 180, 36, (e, _, _) => Thrown(e, 0.46f, w => w.Arrow(0, 20))),
+        Air("MAGIC/029", 6, 1, 260, 40, (e, _, _) => { Wake(e, 250, 5); Thrown(e, 0.62f, w => w.Arrow(0, 20)); }),
     ];
 
     private static Clip[] Animals =>
@@ -127,10 +130,10 @@ public static partial class Clips
         Ground("MAGIC/011", 1, 6, 300, 250, (e, t, _) => new Beasts(e).FireHorse(t, 210, Warm)),
         Air("MAGIC/011", 7, 6, 280, 260, (e, t, _) => e.Burst(125, t)),
         Ground("MAGIC/014", 1, 4, 300, 200, (e, t, _) => new Beasts(e).Chariot(t, 200)),
-        Air("MAGIC/027", 1, 8, 260, 260, (e, t, i) => Swimming(e, t, () => new Beasts(e).DragonHead(_blue, i / 2 % 2))),
-        Air("MAGIC/027", 9, 8, 150, 240, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonBody(_blue, 40, 0))),
-        Air("MAGIC/027", 17, 8, 190, 220, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonTail(_blue, 0))),
-        Air("MAGIC/028", 1, 8, 620, 640, (e, t, i) => { e.Canvas.Translate(24, -110); CoiledDragon(e, t, i, 1.75f); }),
+        Air("MAGIC/027", 1, 8, 260, 260, (e, t, i) => Swimming(e, t, () => new Beasts(e).DragonHead(_red, i / 2 % 2))),
+        Air("MAGIC/027", 9, 8, 150, 240, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonBody(_red, 40, 0))),
+        Air("MAGIC/027", 17, 8, 190, 220, (e, t, _) => Swimming(e, t, () => new Beasts(e).DragonTail(_red, 0))),
+        Air("MAGIC/028", 1, 8, 620, 640, (e, t, i) => { e.Canvas.Translate(24, -110); CoiledDragon(e, t, i, _yellow, 1.75f); }),
         Ground("MAGIC/037", 1, 6, 290, 200, (e, t, _) => new Beasts(e).Ox(t)),
         Ground("MAGIC/037", 7, 4, 110, 190, (e, _, _) => e.Fire(0, -62, 20, 66)),
     ];
@@ -139,7 +142,7 @@ public static partial class Clips
     [
         Air("MAGIC/018", 1, 4, 180, 90, (e, _, i) => { e.Canvas.RotateDegrees(0); e.Ring(72 - i % 2 * 3, 7, Gold, signs: true); }),
         Air("MAGIC/023", 1, 8, 120, 120, (e, _, i) => Trigram(e, i)),
-        Air("MAGIC/039", 1, 2, 340, 170, (e, _, i) => e.Ring(150 - i * 5, 12, Gold, 0.4f, true)),
+        Air("MAGIC/039", 1, 2, 340, 170, (e, _, i) => Taiji(e, 150 - i * 4)),
         Ground("MAGIC/039", 3, 2, 190, 440, (e, _, _) => Pillar(e, 48, 420)),
         Air("MAGIC/039", 5, 1, 260, 130, (e, _, _) => e.Ring(112, 11, Gold)),
         Air("MAGIC/039", 6, 1, 260, 130, (e, _, _) => e.Ring(112, 16, Warm)),
@@ -153,11 +156,11 @@ public static partial class Clips
         Ground("KILL/AURA", 1, 6, 260, 300, (e, t, _) => { e.Ring(90, 9, Warm, signs: true); e.Fire(0, -6, 80, 250 * MathF.Sin(t * MathF.PI), Warm); }),
         Flight("KILL/ROAR", 6, 320, 320, (e, t, _) => { for (var i = 0; i < 3; i++) e.Ring(40 + (t + i * 0.28f) * 72, 11 * (1.1f - t), Gold, 1); Rays(e, 60 + t * 70, Gold); }),
         Flight("KILL/BLADE", 6, 420, 300, (e, t, _) => { e.Slash(140, t, 200, Green); e.Slash(116, t, 215, Cold); }),
-        Flight("KILL/DRAGON", 8, 420, 300, (e, t, i) => CoiledDragon(e, t, i, 1.25f)),
+        Flight("KILL/DRAGON", 8, 420, 300, (e, t, i) => CoiledDragon(e, t, i, _azure, 1.25f)),
         Flight("KILL/ARROW", 4, 330, 150, (e, _, _) => { Comet(e, 20, 150, Gold, 90); e.Canvas.RotateDegrees(-90, 0, 0, () => new Weapons(e.Brush).Arrow(0, 0)); }),
         Flight("KILL/TIGER", 6, 340, 340, (e, t, _) => new Beasts(e).Tiger(80 + 70 * t, Gold)),
         Flight("KILL/PHOENIX", 8, 420, 380, (e, t, _) => new Beasts(e).Phoenix(165, MathF.Sin(t * MathF.Tau), Warm)),
-        Ground("KILL/HORSE", 1, 6, 380, 310, (e, t, _) => new Beasts(e).FireHorse(t, 260, Cold)),
+        Ground("KILL/HORSE", 1, 6, 380, 310, (e, t, _) => new Beasts(e).FireHorse(t, 260, _white)),
         Air("KILL/SLASH", 1, 6, 380, 340, (e, t, _) => e.Slash(140, t, -30, Warm)),
         Air("KILL/COMBO", 1, 8, 400, 360, (e, t, i) => { for (var k = 0; k < 4; k++) if (i >= k * 2 - 1) e.Slash(120 + k * 8, Math.Clamp(t * 1.6f - k * 0.24f, 0.06f, 1), k * 96, k % 2 == 0 ? Cold : Gold); }),
         Air("KILL/BURST", 1, 8, 420, 420, (e, t, _) => { Rays(e, 190 * t + 20, Gold); e.Burst(185, t); }),

@@ -2,11 +2,12 @@
 -- 技能表中 SCRIPT 为本文件之名的技由此驱动: 施放时 Initialize 一次, 此后每帧 Update, 毕时须报 OnMagicOver.
 local M = module(...)
 
-local arrow = "29001"
-local volleys, arrowsOfVolley = 5, 16
+local arrow = "29003"
+local volleys, arrowsOfVolley = 5, 28
 local ready = 15            -- 镜头移到施法者之前的帧数
 local flight, pause = 12, 8 -- 一轮箭飞多久, 隔多久再射, 皆以帧计
 local height, width, hitEdge = 160, 120, 120
+local size = 0.6
 
 local magic, side, frame, volley
 local arrows = {}
@@ -28,10 +29,7 @@ local function Shoot()
         local x = target.X + Utility.RandomInt(-width, width + 1) - direction * height
         local z = target.Z + Utility.RandomInt(-width, width + 1)
         local shape = Utility.AddMagicAnimationObject(arrow, Vector3(x, height, z), true).Object
-        if direction == 1 then
-            local scale = shape.LocalScale
-            shape.LocalScale = Vector3(-scale.X, scale.Y, scale.Z)
-        end
+        shape.LocalScale = Vector3(-direction * size, size, size)
         shape.LocalRotation = Vector3(0, 0, -direction * 45)
         arrows[#arrows + 1] = { shape = shape, step = Vector3(direction * height / flight, -height / flight, 0) }
     end

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tubs of oil appear among the enemies and explode one after the other.</summary>
+/// <summary>Jars of oil appear among the enemies and explode one after the other.</summary>
 public sealed class Magic505 : FieldMagic
 {
     private const int m_tubSequeue = 44001, m_bombSequeue = 44003, m_breakSequeueStart = 44005, m_breakSequeueEnd = 44011;

@@ -27,7 +27,7 @@ public sealed class Magic526 : FieldMagic
 
     private void ShowDragon()
     {
-        m_yellowDragon = Show(m_dragionSequeue, CasterPlace with { Y = 30 } - new Vector3(0, 0, 15));
+        m_yellowDragon = FaceEnemy(Show(m_dragionSequeue, CasterPlace with { Y = 30 } - new Vector3(0, 0, 15)));
         Utility.SetSpriteFadeInCS(m_yellowDragon, 0.5f, null);
         After(2, () => HideDragon(m_yellowDragon));
         After(1.5f, () => StartTask(CreateFireUpEnum()));
@@ -37,7 +37,7 @@ public sealed class Magic526 : FieldMagic
     private static void HideDragon(SceneObject dragon)
     {
         FadeAway(dragon, 0.5f);
-        Utility.DoTweenScaleCS(dragon, 0.5f, false, new Vector3(Size), new Vector3(Size, 1, Size), null);
+        Utility.DoTweenScaleCS(dragon, 0.5f, false, dragon.LocalScale, dragon.LocalScale with { Y = 1 }, null);
     }
 
     private IEnumerator CreateFireUpEnum()
