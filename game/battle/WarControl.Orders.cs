@@ -132,5 +132,6 @@ public sealed partial class WarControl
     private void Speak(int side, int text)
     {
         DialoguePanel.Show(NameOf(side), Utility.GetLanguageText(text), null, true)?.Stand(side != 1).SetWaited(true);
+        DialoguePanel.ShowAll();
     }
 }

@@ -71,6 +71,9 @@ public sealed class WarState : GameState
 
     private static void LookAt(float x, Callback next) => War.SetCameraMoveToCS(new Vector3(x, 0, -30), LookSeconds, next);
 
-    private static void Say(string name, int text, Callback next) =>
+    private static void Say(string name, int text, Callback next)
+    {
         DialoguePanel.Show(name, Utility.GetLanguageText(text), next, true)?.Stand(name == War.m_generalNameRight);
+        DialoguePanel.ShowAll();
+    }
 }

@@ -9,9 +9,39 @@ function M.ShowSingleWord(name, words)
     Say(name, words, nil)
 end
 
--- 战前触发的隐藏之策: 说完一句再问下一句, 问完便开战.
+-- 无兵之将, 关乎士兵之策不必说.
+local function IsEmpty(name, words)
+    local war, state = WarControl.Instance, GamePublic.Instance.DataManager
+    local other = name == war.m_generalNameLeft and war.m_generalNameRight or war.m_generalNameLeft
+    local function HasMen(general)
+        local info = state:GetGeneralInfo(general)
+        return info ~= nil and info.SoldierCur + info.KnightCur > 0
+    end
+    return words:find("己方士兵", 1, true) and not HasMen(name)
+        or (words:find("敌军", 1, true) or words:find("兵力", 1, true)) and not HasMen(other)
+end
+
+-- 战前触发的隐藏之策: 一并说出, 说完便开战.
 function M.ShowHiddenAttributes(name, words)
-    Say(name, words, function()
-        WiseControl.Instance:ShowHiddenAttributesWord()
-    end)
+    local wise = WiseControl.Instance
+    local names, rest = wise.m_HiddenAttributesGeneralName, wise.m_HiddenAttributesWords
+    local told = {}
+    if not IsEmpty(name, words) then
+        told[1] = words
+    end
+    for i = 0, #rest - 1 do
+        if not IsEmpty(names[i], rest[i]) then
+            told[#told + 1] = rest[i]
+        end
+    end
+    names:Clear()
+    rest:Clear()
+    local function Begin()
+        wise:ShowHiddenAttributesWord()
+    end
+    if #told == 0 then
+        Begin()
+    else
+        Say(name, table.concat(told, "\n"), Begin)
+    end
 end

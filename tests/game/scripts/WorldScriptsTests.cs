@@ -50,6 +50,20 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
+    public void Hidden_stratagems_are_told_together_and_those_of_soldiers_only_where_there_are_any()
+    {
+        var (war, wise) = (WarControl.Instance, WiseControl.Instance);
+        (war.m_generalNameLeft, war.m_generalNameRight) = ("张辽", "徐晃");
+        Weaken("徐晃");
+        wise.m_HiddenAttributesGeneralName = ["张辽", "徐晃", "张辽"];
+        wise.m_HiddenAttributesWords = ["甲, 己方士兵更为坚韧", "乙, 己方士兵更为坚韧", "丙, 或可使敌军士兵逃散"];
+        Run("Utility = { ShowSingleWord = function(name, words) told = name .. ':' .. words end }");
+        wise.ShowHiddenAttributesWord();
+        Assert.Equal("张辽:甲, 己方士兵更为坚韧", Run("return told"));
+        Assert.Empty(wise.m_HiddenAttributesWords);
+    }
+
+    [Fact]
     public void A_forecast_follows_the_fights_from_man_to_man()
     {
         Assert.Equal(false, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));

@@ -33,7 +33,10 @@ public sealed partial class WiseControl
         {
             // The script calls this again when the words have been read.
             if (LuaFunctionHelper.CallFunction("DialogueControl.ShowHiddenAttributes", name, words) is not null)
+            {
+                DialoguePanel.ShowAll();
                 return;
+            }
         }
         catch (ScriptException e)
         {
