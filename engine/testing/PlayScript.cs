@@ -54,6 +54,24 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
         }
     }
 
+    /// <summary>Does what one line says; null, or why it could not be done.</summary>
+    public string? Try(string line)
+    {
+        try
+        {
+            Do(Split(line));
+            return null;
+        }
+        catch (Failure failure)
+        {
+            return failure.Message;
+        }
+    }
+
+    /// <summary>Whether a click would reach it now and do something.</summary>
+    public static bool CanClick(string target) =>
+        FaultOf(target).Length == 0 && ScreenFinder.Find(target)!.GetComponent<Button>() is not { IsUsable: false };
+
     private void Do(List<string> words)
     {
         string Word(int i) => i < words.Count ? words[i] : throw new Failure("something is missing behind " + words[^1]);
@@ -172,7 +190,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     /// <summary>Answers what has come up on its own, if any of it has.</summary>
     private static void ClickFirst(List<string> targets)
     {
-        if (targets.Find(target => FaultOf(target).Length == 0 && ScreenFinder.Find(target)!.GetComponent<Button>() is not { IsUsable: false }) is { } target)
+        if (targets.Find(CanClick) is { } target)
             Click(target);
     }
 

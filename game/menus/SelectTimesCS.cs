@@ -44,7 +44,9 @@ public sealed partial class SelectTimesCS : Component
             part.SetActive(!isPeriods);
         m_buttonExample.SetActive(false);
         m_scrollBar.SetActive(false);
-        Utility.SetImage(m_BG, "MENU/TITLEBG2");
+        // The workshop lists data sets while none is open.
+        if (Vl02ToModHandler.PackFileStream is not null)
+            Utility.SetImage(m_BG, "MENU/TITLEBG2");
         InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
         if (isPeriods)
             ShowRows(GamePublic.Instance.TimesList.Count, ShowOneItem);
