@@ -12,6 +12,7 @@ if (options.Script is not null)
     Rng.Seed(1); // every play of a script meets the same luck
 GameTypes.Register();
 Assets.AddRoot(ResourceFolder.Find());
+ProgramStart.Prepare();
 using var signals = new Signals();
 var fault = StartCheck.FindFault();
 Window.Title = "九州烽烟";

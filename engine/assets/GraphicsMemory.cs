@@ -19,8 +19,8 @@ internal static class GraphicsMemory
     {
         if (_quiet)
             return;
-        _quiet = true;
         Raylib.SetTraceLogLevel(TraceLogLevel.Fatal);
+        _quiet = true;
     }
 
     /// <summary>Safe from any thread: the memory goes with the next frame.</summary>

@@ -77,21 +77,26 @@ public sealed partial class Main
     public void OnUnpackProgress(float percent)
     {
         if (percent == 100)
-        {
-            try
-            {
-                if (!PackPieces.Join(DataSetFolder))
-                    Debugging.LogError("No pieces of a pack in " + DataSetFolder);
-            }
-            catch (Exception e)
-            {
-                _unpackError = "解压时间过长,请检查内部存储空间是否足够以及是否开启了外部存储的权限:" + e.Message;
-                throw;
-            }
-            m_isUnpackComplete = true;
-            SplashScreenPanel.ShowMessage("");
-        }
+            StartTask(JoinPieces());
         SplashScreenPanel.ShowProgress(percent / 100);
+    }
+
+    /// <summary>On another thread: the pack is too large for one frame.</summary>
+    private IEnumerator JoinPieces()
+    {
+        var folder = DataSetFolder;
+        var joining = Task.Run(() => PackPieces.Join(folder));
+        while (!joining.IsCompleted)
+            yield return null;
+        if (joining.Exception?.InnerException is { } error)
+        {
+            _unpackError = "解压时间过长,请检查内部存储空间是否足够以及是否开启了外部存储的权限:" + error.Message;
+            yield break;
+        }
+        if (!joining.Result)
+            Debugging.LogError("No pieces of a pack in " + folder);
+        m_isUnpackComplete = true;
+        SplashScreenPanel.ShowMessage("");
     }
 
     /// <summary>
