@@ -14,7 +14,7 @@ public static class ComponentTypes
     {
         foreach (var type in library.GetTypes())
         {
-            if (type.IsSubclassOf(typeof(Component)) && type is { IsAbstract: false, IsGenericTypeDefinition: false })
+            if (type.IsSubclassOf(typeof(Component)) && type is { IsVisible: true, IsAbstract: false, IsGenericTypeDefinition: false })
                 _types[type.Name] = type;
         }
     }

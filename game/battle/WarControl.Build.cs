@@ -83,7 +83,7 @@ public sealed partial class WarControl
         var names = Data.Generals.Keys.ToArray();
         m_generalNameLeft = Rng.Pick(names) ?? "";
         m_generalNameRight = Rng.Pick(names) ?? "";
-        LuaFunctionHelper.CallFunction("TestWarScene.Test");
+        Hook.Call("TestWarScene.Test");
     }
 
     private static void InitSceneCamera()

@@ -36,8 +36,8 @@ public sealed partial class GamePublic : Singleton<GamePublic>
     /// <summary>What all views lie under.</summary>
     public SceneObject? UIRoot { get; private set; }
 
-    /// <summary>Name of the active data set.</summary>
-    public string Mod { get => DataSet.Name; set => DataSet.Name = value; }
+    /// <summary>Name of the active data set. Scripts only read it.</summary>
+    public string Mod { get => DataSet.Name; internal set => DataSet.Name = value; }
 
     /// <summary>The intro movie has been played by this start.</summary>
     public bool IsPlayAnim { get; set; }

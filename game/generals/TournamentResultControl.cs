@@ -41,7 +41,7 @@ public sealed class TournamentResultControl : Component
     public void OnButtonArmy(SceneObject go)
     {
         if (m_dicArmyInfo[go] is { } team)
-            LuaFunctionHelper.CallFunction("SelectGeneralDataControl.Initialize", null, team.Generals);
+            Hook.Call("SelectGeneralDataControl.Initialize", null, team.Generals);
     }
 
     public void OnButtonStart(SceneObject go)

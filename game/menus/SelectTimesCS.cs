@@ -64,7 +64,7 @@ public sealed partial class SelectTimesCS : Component
     {
         GamePublic.Instance.LoadTimesInfo(m_dicInfo[go]);
         GamePublic.Instance.GameStatesManager?.ChangeState(Screens.SelectKingState);
-        LuaFunctionHelper.CallFunction("SelectKingState.OnEnter");
+        Hook.Call("SelectKingState.OnEnter");
     }
 
     private void OnButtonReturn(SceneObject go)

@@ -4,12 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>The choice of the data set to play. What it shows is up to the scripts.</summary>
-public sealed class SelectMODState : GameState
+public sealed class SelectMODState : ScriptedState
 {
-    public override void OnEnter() => LuaFunctionHelper.CallFunction("SelectMODState.OnEnter");
-
-    public override void OnExit() => LuaFunctionHelper.CallFunction("SelectMODState.OnExit");
-
     /// <summary>Asks the version service for the editions of the game, and tells the scripts of those that aren't installed.</summary>
     public static IEnumerator InitMod()
     {
@@ -30,7 +26,7 @@ public sealed class SelectMODState : GameState
             });
         }
         if (missing.Count > 0)
-            LuaFunctionHelper.CallFunction("SelectMODState.InitMOD", missing, missing.Select(edition => edition.Name ?? "").ToList());
+            Hook.Call("SelectMODState.InitMOD", missing, missing.Select(edition => edition.Name ?? "").ToList());
 
         void Add(string text)
         {

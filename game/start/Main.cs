@@ -77,7 +77,7 @@ public sealed partial class Main : ScreenDriver
     public static void EnterState()
     {
         var game = GamePublic.Instance;
-        var scene = LuaFunctionHelper.CallFunction("EnterScene.EnterScene") is [string name, ..] ? name : "";
+        var scene = Hook.Call("EnterScene.EnterScene") is [string name, ..] ? name : "";
         var state = scene switch
         {
             "InternalAffairsScene" => Screens.InternalAffairsState,

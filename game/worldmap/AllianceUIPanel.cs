@@ -90,8 +90,9 @@ public sealed class AllianceUIPanel : EnvoyPanel
         var isAccepted = Accepts(Game.DataManager.GetKingInfo(m_alliance)!, envoy.Intellect);
         if (isAccepted)
             OwnKing.AddAlliance(m_allianceTime, m_alliance, m_enemy, m_enemyCity);
-        LuaFunctionHelper.CallFunction("DialogueControl.ShowSingleWord", Game.CurrentKing,
-            isAccepted ? m_alliance + " 与我方势力结为同盟, 一致对抗 " + m_enemy : m_alliance + " 拒绝同盟!!!", 1);
+        var answer = isAccepted ? m_alliance + " 与我方势力结为同盟, 一致对抗 " + m_enemy : m_alliance + " 拒绝同盟!!!";
+        if (Hook.Call("DialogueControl.ShowSingleWord", Game.CurrentKing, answer, 1) is null)
+            DialoguePanel.Show(Game.CurrentKing, answer, null, false);
     }
 
     private bool Accepts(KingInfo ally, int intellect)

@@ -11,9 +11,11 @@ public sealed class ForceMapUIPanel : Component
 
     public static ForceMapUIPanel? Show()
     {
-        LuaFunctionHelper.CallFunction("ForceMapControl.Initialize");
+        Hook.Call("ForceMapControl.Initialize");
         return UIManager.Instance.ShowView(m_path)?.GetComponent<ForceMapUIPanel>();
     }
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
     /// <summary>What the king is chosen for; to be said before the view's first frame.</summary>
     public void SetUIType(int type) => m_kingListControl.m_type = type;

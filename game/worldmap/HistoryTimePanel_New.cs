@@ -89,7 +89,7 @@ public sealed partial class HistoryTimePanel_New : Component
             return;
         m_timeTick2 = 0;
         Map.GrowReservists();
-        LuaFunctionHelper.CallFunction("OnMonthPassed.OnMonthPassed");
+        Hook.Call("OnMonthPassed.OnMonthPassed");
     }
 
     protected override void OnDestroyed()

@@ -21,7 +21,7 @@ public sealed partial class InternalAffairsPanel_New
         foreach (var general in GeneralsAtHome.Where(general => general.IsActive))
         {
             var city = general.City;
-            if (LuaFunctionHelper.CallFunction("DoDevelop.DoDevelop", general.Name) is not [{ } people, { } walls])
+            if (Hook.Call("DoDevelop.DoDevelop", general.Name) is not [{ } people, { } walls])
                 continue;
             population[city] += Utility.GetDataInt(ToText(people));
             defence[city] += Utility.GetDataInt(ToText(walls));
@@ -37,7 +37,7 @@ public sealed partial class InternalAffairsPanel_New
         var items = new List<string>();
         foreach (var general in GeneralsAtHome)
         {
-            switch (LuaFunctionHelper.CallFunction("DoSearch.DoSearch", general.Name))
+            switch (Hook.Call("DoSearch.DoSearch", general.Name))
             {
                 case [{ } item] when LuaDataManager.Item.Data.ContainsKey(ToText(item)):
                     items.Add(Utility.GetLanguageText(ToText(item)));

@@ -16,7 +16,7 @@ public sealed class InternalAffairsState : GameState
         var isBack = HistoricalEventsManager.Instance.IsComebackFromSoloMode;
         if (!IsInterrupted(isBack))
         {
-            LuaFunctionHelper.CallFunction("OnInternamAffairsEnter.OnInternamAffairsEnter");
+            Hook.Call("OnInternamAffairsEnter.OnInternamAffairsEnter");
             game.CheakNewChild();
         }
         var offer = isBack ? null : FindOffer();
@@ -24,7 +24,7 @@ public sealed class InternalAffairsState : GameState
         game.DataManager.GetGeneralInfo(game.CurrentKing)?.GetTitle();
         if (game is { IsAutoSave: true, IsLoadRecord: false })
             RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
-        LuaFunctionHelper.CallFunction("InternalAffairsState.OnEnter");
+        Hook.Call("InternalAffairsState.OnEnter");
         InternalAffairsPanel_New.Show();
         // The news of the year and the adviser come first.
         if (offer is not null)
@@ -36,7 +36,7 @@ public sealed class InternalAffairsState : GameState
     {
         InternalAffairsPanel_New.DestroyView();
         if (!IsInterrupted(HistoricalEventsManager.Instance.IsSoloMode))
-            LuaFunctionHelper.CallFunction("OnInternamAffairsExit.OnInternamAffairsExit");
+            Hook.Call("OnInternamAffairsExit.OnInternamAffairsExit");
         ResourcesManager.Instance.UnloadUnusedAssets();
     }
 

@@ -160,7 +160,7 @@ public sealed class PrisonerPanel_New : Component
     {
         general.IsActive = false;
         var answer = general.City.Length == 0 ? null
-            : LuaFunctionHelper.CallFunction("SurrenderPrisoners.SurrenderPrisoners", GamePublic.Instance.CurrentKing, general.Name);
+            : Hook.Call("SurrenderPrisoners.SurrenderPrisoners", GamePublic.Instance.CurrentKing, general.Name);
         m_dicItems[general.Name]?.SetDisactive();
         m_dicItems[general.Name]?.UpdateLoyal();
         return answer is [var first, ..] && bool.TryParse(first?.ToString(), out var gaveIn) && gaveIn;

@@ -35,7 +35,7 @@ public sealed class SelectKingListView : Component
         if (!state)
         {
             if (m_type is >= PlayerKing and <= GiftReceiver)
-                LuaFunctionHelper.CallFunction(IsForPlayerKing ? "SelectKingView.UnSelectKing" : "ForceMapView.UnSelectKing", king);
+                Hook.Call(IsForPlayerKing ? "SelectKingView.UnSelectKing" : "ForceMapView.UnSelectKing", king);
             return;
         }
         m_buttonsRoot?.SetActive(true);
@@ -48,7 +48,7 @@ public sealed class SelectKingListView : Component
         if (IsForPlayerKing)
             GamePublic.Instance.CurrentKing = king;
         if (m_type is >= PlayerKing and <= GiftReceiver)
-            LuaFunctionHelper.CallFunction(IsForPlayerKing ? "SelectKingView.SetCurrentKing" : "ForceMapView.SetCurrentKing", king);
+            Hook.Call(IsForPlayerKing ? "SelectKingView.SetCurrentKing" : "ForceMapView.SetCurrentKing", king);
     }
 
     public void OnButtonConfirmOK(SceneObject go)
@@ -66,7 +66,8 @@ public sealed class SelectKingListView : Component
                 break;
         }
         m_confirmBoxRoot?.SetActive(false);
-        LuaFunctionHelper.CallFunction("ForceMapControl.MoveExit");
+        if (Hook.Call("ForceMapControl.MoveExit") is null)
+            ForceMapUIPanel.DestroyView();
     }
 
     public void OnButtonConfirmCancel(SceneObject go) => m_confirmBoxRoot?.SetActive(false);

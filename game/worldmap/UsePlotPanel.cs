@@ -100,10 +100,10 @@ public sealed class UsePlotPanel : Component
         switch (m_currentSelect)
         {
             case Divide:
-                LuaFunctionHelper.CallFunction("DASControl.Initialize", nameof(Divide));
+                Hook.Call("DASControl.Initialize", nameof(Divide));
                 break;
             case Surrender:
-                LuaFunctionHelper.CallFunction("DASControl.Initialize", nameof(Surrender));
+                Hook.Call("DASControl.Initialize", nameof(Surrender));
                 break;
             case Alliance:
                 AllianceUIPanel.Show();

@@ -5,7 +5,7 @@ public sealed class WorldMapState : GameState
 {
     public override void OnEnter()
     {
-        LuaFunctionHelper.CallFunction("WorldMapState.OnEnter");
+        Hook.Call("WorldMapState.OnEnter");
         // Whatever the map tells at once takes Back before the map does.
         InputManager.Instance.PushOnEscapeEventCS(Back);
         HistoryTimePanel_New.Show();
@@ -16,12 +16,12 @@ public sealed class WorldMapState : GameState
     public override void Update()
     {
         WorldMapControl.Instance.Update();
-        LuaFunctionHelper.CallFunction("WorldMapState.OnUpdate");
+        Hook.Call("WorldMapState.OnUpdate");
     }
 
     public override void OnExit()
     {
-        LuaFunctionHelper.CallFunction("WorldMapState.OnExit");
+        Hook.Call("WorldMapState.OnExit");
         InputManager.Instance.PopOnEscapeEventCS(Back);
         HistoryTimePanel_New.DestroyView();
         WorldMapControl.Instance.UnInitialize();
@@ -30,7 +30,7 @@ public sealed class WorldMapState : GameState
         Utility.SetTimeScale(1);
         // The year's end comes straight back here, and finds the map's picture kept.
         if (GamePublic.Instance is { CurrentMonth: 0, IsLoadRecord: false })
-            LuaFunctionHelper.CallFunction("OnWorldMapSceneExit.OnWorldMapSceneExit");
+            Hook.Call("OnWorldMapSceneExit.OnWorldMapSceneExit");
         else
             WorldMapControl.Instance.m_dicMap.Clear();
     }

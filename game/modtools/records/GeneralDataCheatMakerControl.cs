@@ -29,7 +29,7 @@ public sealed partial class GeneralDataCheatMakerControl : Component
     private static OrderedMap<string, GeneralInfo> Templates => Editor.m_dicGeneralDataTemplate!;
 
     /// <summary>Lets the script draw the sheet again.</summary>
-    public void SetGeneralView() => LuaFunctionHelper.CallFunction("GeneralDataView.InitView", Editor.m_currentGeneral);
+    public void SetGeneralView() => Hook.Call("GeneralDataView.InitView", Editor.m_currentGeneral);
 
     public void UnInitialize() => UIManager.Instance.DestroyView(m_path);
 

@@ -2,8 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>For developers: packs a folder of scripts into an archive beside it when its object starts.</summary>
-public sealed class PackLuaScripts : Component
+/// <summary>For developers: packs a folder of scripts into an archive beside it when its object starts. No template may name it.</summary>
+internal sealed class PackLuaScripts : Component
 {
     /// <summary>Set by the scene that uses it.</summary>
     public string m_srcDir = "";

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Text;
 using Lua;
@@ -15,7 +16,7 @@ namespace Game;
 /// </summary>
 public sealed class LuaEnvironment : IDisposable
 {
-    private const int WatchEvery = 100_000;
+    private const int WatchEvery = 1000;
 
     /// <summary>The environment of the running program; null until the start has made it.</summary>
     public static LuaEnvironment? Current { get; internal set; }
@@ -26,10 +27,9 @@ public sealed class LuaEnvironment : IDisposable
     private static readonly Dictionary<string, LuaValue[]> _paths = [];
 
     private readonly LuaState _state = LuaState.Create();
-    private readonly HashSet<string> _missing = [];
     private readonly RawFunction _watch;
     private int _depth;
-    private long _spent;
+    private long _begin, _heap;
     private string _stopped = "";
 
     /// <summary>Scripts see the listed types; without a list, those of the game.</summary>
@@ -41,16 +41,25 @@ public sealed class LuaEnvironment : IDisposable
         _state.OpenMathLibrary();
         _state.OpenCoroutineLibrary();
         _state.OpenDebugLibrary();
-        _watch = new RawFunction("watch", Watch);
+        _watch = new RawFunction("watch", (context, _) =>
+        {
+            Watch(context);
+            return new(0);
+        });
         Close();
         Binder = new ScriptBinder(this, _state.Environment, types ?? ExampleGenConfig.LuaCallCSharp);
         _state.SetHook(_watch, "", WatchEvery);
     }
 
-    /// <summary>Instructions that one call of the game may take: some seconds of pure script work.</summary>
-    public long LongestCall { get; set; } = 500_000_000;
+    /// <summary>How long one call of the game may take, with all that it calls in turn.</summary>
+    public TimeSpan LongestCall { get; set; } = TimeSpan.FromSeconds(8);
+
+    /// <summary>Bytes that one call may add to what the program holds.</summary>
+    public long LargestCall { get; set; } = 512 << 20;
 
     internal ScriptBinder Binder { get; }
+
+    internal ScriptFaults Faults { get; } = new();
 
     /// <summary>Handles of a disposed environment do nothing. What runs in it right now ends in good order.</summary>
     public bool IsDisposed { get; private set; }
@@ -96,9 +105,6 @@ public sealed class LuaEnvironment : IDisposable
         Find(path).TryRead<RawFunction>(out var raw) ? Binder.Handle(raw) : null;
 
     public LuaTable? GetTable(string path) => Find(path).TryRead<RawTable>(out var raw) ? Binder.Handle(raw) : null;
-
-    /// <summary>True the first time that a path is asked for: missing hooks are noted once, not every frame.</summary>
-    internal bool IsNewlyMissing(string path) => _missing.Add(path);
 
     internal object?[] Call(RawFunction function, object?[] args)
     {
@@ -173,7 +179,7 @@ public sealed class LuaEnvironment : IDisposable
     {
         RuntimeHelpers.EnsureSufficientExecutionStack();
         if (_depth++ == 0)
-            _spent = 0;
+            (_begin, _heap) = (Stopwatch.GetTimestamp(), GC.GetTotalMemory(false));
         return _state.Stack.Count;
     }
 
@@ -213,12 +219,24 @@ public sealed class LuaEnvironment : IDisposable
     /// <summary>Without the interpreter's own name in front.</summary>
     private static string Clean(string message) => message.Replace("Lua-CSharp: ", "");
 
-    private ValueTask<int> Watch(LuaFunctionExecutionContext context, CancellationToken stop)
+    /// <summary>Runs again and again inside of scripts, and stops one that hangs or eats the memory.</summary>
+    private void Watch(LuaFunctionExecutionContext context)
     {
-        _spent += WatchEvery;
-        if (_spent <= LongestCall)
-            return new(0);
-        _stopped = "A script ran too long and was stopped.\n" + context.State.GetTraceback();
+        if (Stopwatch.GetElapsedTime(_begin) > LongestCall)
+            Stop(context, "ran too long");
+        if (HasGrown())
+        {
+            GC.Collect();
+            if (HasGrown())
+                Stop(context, "took too much memory");
+        }
+
+        bool HasGrown() => GC.GetTotalMemory(false) - _heap > LargestCall;
+    }
+
+    private void Stop(LuaFunctionExecutionContext context, string why)
+    {
+        _stopped = $"A script {why} and was stopped.\n{context.State.GetTraceback()}";
         throw new OperationCanceledException(_stopped);
     }
 
@@ -246,6 +264,7 @@ public sealed class LuaEnvironment : IDisposable
         var trace = globals["debug"].Read<RawTable>()["traceback"];
         globals["debug"] = new RawTable { ["traceback"] = trace };
         globals["string"].Read<RawTable>()["dump"] = LuaValue.Nil;
+        new ScriptStrings(Watch).AddTo(globals);
         globals["print"] = new RawFunction("print", (context, _) =>
         {
             Engine.Log.Info(string.Join("\t", context.Arguments.ToArray().Select(a => ScriptBinder.Text(a) ?? "nil")));

@@ -10,12 +10,15 @@ public static class LuaFunctionHelper
 {
     private static LuaEnvironment? Current => LuaEnvironment.Current;
 
-    /// <summary>Calls a hook and returns its results; null where no script defines it, which is logged once a path.</summary>
+    /// <summary>
+    /// Calls a function and returns its results; null where no script defines it, which is logged once a path. Errors come back:
+    /// the game's own hooks go by <see cref="Hook"/>.
+    /// </summary>
     public static object?[]? CallFunction(string functionName, params object?[]? args)
     {
         if (Current is { } scripts && scripts.GetFunction(functionName) is { } function)
             return function.Call(args);
-        if (Current?.IsNewlyMissing(functionName) != false)
+        if (Current?.Faults.IsNewlyMissing(functionName) != false)
             Debugging.LogError("函数未找到 : " + functionName);
         return null;
     }

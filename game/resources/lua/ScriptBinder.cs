@@ -11,6 +11,9 @@ namespace Game;
 /// </summary>
 internal sealed partial class ScriptBinder
 {
+    /// <summary>How many tables may fall back to one another; some fall back to themselves.</summary>
+    private const int MostFallbacks = 20;
+
     private readonly LuaEnvironment _environment;
     private readonly RawTable _globals;
     /// <summary>The classes by name. Scripts reach them as globals; a script's own global of the same name comes first.</summary>
@@ -81,7 +84,7 @@ internal sealed partial class ScriptBinder
     /// <summary>The class behind a script value that names one, also through a script table that took over its name.</summary>
     public Type? TypeOf(LuaValue value)
     {
-        while (value.TryRead<RawTable>(out var table))
+        for (var depth = 0; depth < MostFallbacks && value.TryRead<RawTable>(out var table); depth++)
         {
             if (_classOfTable.TryGetValue(table, out var kind))
                 return kind.Type;
@@ -101,7 +104,7 @@ internal sealed partial class ScriptBinder
     /// <summary>A field that a script gave to a table, or to one that the table falls back to; never a native member.</summary>
     public LuaValue FindOwn(RawTable table, LuaValue name)
     {
-        for (var depth = 0; depth < 20; depth++)
+        for (var depth = 0; depth < MostFallbacks; depth++)
         {
             var value = table[name];
             if (value.Type != LuaValueType.Nil || table.Metatable is not { } meta || !meta["__index"].TryRead<RawTable>(out var next))

@@ -113,13 +113,39 @@ public class LuaBindingTests
     [InlineData("while true do end")]
     [InlineData("while true do pcall(function() while true do end end) end")]
     [InlineData("coroutine.wrap(function() while true do end end)()")]
+    [InlineData("while true do Officer.One:Add(1) end")]
+    [InlineData("while true do pcall(Officer.One.Fail, Officer.One) end")]
+    [InlineData("while true do Officer.One.Men:Add(Officer()) Officer.One.Men:Clear() end")]
     public void Endless_loops_are_stopped(string code)
     {
-        _lua.LongestCall = 1_000_000;
+        _lua.LongestCall = TimeSpan.FromSeconds(0.3);
         var e = Assert.Throws<ScriptException>(() => _lua.Run(code, "Endless.lua"));
         Assert.Contains("too long", e.Message);
         Assert.Contains("Endless.lua:1", e.Message);
         Assert.Equal(2.0, Eval("return 1 + 1"));
+    }
+
+    [Theory]
+    [InlineData("local t = {} for i = 1, 1e9 do t[i] = {i} end", "too much memory")]
+    [InlineData("local s = ('x'):rep(1e9)", "memory")]
+    [InlineData("local s, t = ('x'):rep(1e6), {} for i = 1, 1e6 do t[i] = s end s = table.concat(t)", "memory")]
+    public void Scripts_that_eat_memory_are_stopped(string code, string why)
+    {
+        _lua.LargestCall = 100 << 20;
+        var e = Assert.Throws<ScriptException>(() => _lua.Run(code, "Hungry.lua"));
+        Assert.Contains(why, e.Message);
+        Assert.Contains("Hungry.lua:1", e.Message);
+    }
+
+    [Theory]
+    [InlineData("local a = {} setmetatable(a, {__index = a}) List(a)")]
+    [InlineData("local a = {} setmetatable(a, {__index = a}) return a.b")]
+    [InlineData("(('a'):rep(200000)):find('.-.-.-.-b')")]
+    [InlineData("(('a'):rep(200000)):gsub('a*a*a*b', '')")]
+    public void What_no_loop_shows_ends_too(string code)
+    {
+        _lua.LongestCall = TimeSpan.FromSeconds(0.3);
+        Assert.Contains("Round.lua:1", Assert.Throws<ScriptException>(() => _lua.Run(code, "Round.lua")).Message);
     }
 
     [Fact]

@@ -12,13 +12,13 @@ public sealed class Magic501 : MagicItemBase
     {
         base.Init(magicID, side);
         m_script = MagicInfo.SCRIPT;
-        LuaFunctionHelper.CallFunction(m_script + ".Initialize", side, magicID);
+        Hook.Call(m_script + ".Initialize", side, magicID);
     }
 
     protected override void OnFrame()
     {
         // Nobody else would end it.
-        if (LuaFunctionHelper.CallFunction(m_script + ".Update") is null)
+        if (Hook.Call(m_script + ".Update") is null)
             UnInitialize();
     }
 }

@@ -29,18 +29,11 @@ public sealed partial class WiseControl
         var (name, words) = (m_HiddenAttributesGeneralName[0], m_HiddenAttributesWords[0]);
         m_HiddenAttributesGeneralName.RemoveAt(0);
         m_HiddenAttributesWords.RemoveAt(0);
-        try
+        // The script calls this again when the words have been read.
+        if (Hook.Call("DialogueControl.ShowHiddenAttributes", name, words) is not null)
         {
-            // The script calls this again when the words have been read.
-            if (LuaFunctionHelper.CallFunction("DialogueControl.ShowHiddenAttributes", name, words) is not null)
-            {
-                DialoguePanel.ShowAll();
-                return;
-            }
-        }
-        catch (ScriptException e)
-        {
-            Log.Exception(e, "hidden stratagems");
+            DialoguePanel.ShowAll();
+            return;
         }
         m_HiddenAttributesGeneralName.Clear();
         m_HiddenAttributesWords.Clear();

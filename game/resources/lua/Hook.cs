@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>
+/// Where the game asks its scripts. An error in one of them strands nobody: it stands in the log with file and line, the player
+/// hears of the first one, and the game goes on as if there were no such function.
+/// </summary>
+public static class Hook
+{
+    /// <summary>The results of the scripts' function; null where there is none, or where it failed.</summary>
+    public static object?[]? Call(string name, params object?[]? args)
+    {
+        var scripts = LuaEnvironment.Current;
+        if (scripts?.Faults.IsOff(name) == true)
+            return null;
+        try
+        {
+            return LuaFunctionHelper.CallFunction(name, args);
+        }
+        catch (ScriptException e)
+        {
+            scripts?.Faults.Add(name, e);
+            return null;
+        }
+    }
+}

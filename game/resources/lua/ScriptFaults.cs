@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>What went wrong in the hooks of one script environment. Each fault is told once, not every frame.</summary>
+internal sealed class ScriptFaults
+{
+    private const int MostEntries = 200;
+
+    private readonly HashSet<string> _missing = [], _off = [], _logged = [];
+    private bool _isTold;
+
+    public bool IsNewlyMissing(string path) => _missing.Add(path);
+
+    /// <summary>A hook that hung once would hang the game each time.</summary>
+    public bool IsOff(string hook) => _off.Contains(hook);
+
+    public void Add(string hook, ScriptException error)
+    {
+        if (error.InnerException is OperationCanceledException)
+            _off.Add(hook);
+        var place = error.Message.Split('\n')[0];
+        if (_logged.Count < MostEntries && _logged.Add(hook + place))
+            Debugging.LogError(hook + " : " + error.Message);
+        if (_isTold)
+            return;
+        _isTold = true;
+        Notice.Tell("脚本出错，已经略过，游戏照常进行。\n" + place);
+    }
+}

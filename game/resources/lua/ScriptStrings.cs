@@ -1,0 +1,183 @@
+using System.Text;
+using Lua;
+using Lua.Standard;
+using RawFunction = Lua.LuaFunction;
+using RawTable = Lua.LuaTable;
+
+namespace Game;
+
+/// <summary>
+/// Those functions of the language's library for texts that could hang or eat the memory within one call: searches with patterns,
+/// which are watched, and what makes one text of many, which has a longest length.
+/// </summary>
+internal sealed class ScriptStrings(Action<LuaFunctionExecutionContext> watch)
+{
+    private const int LongestText = 10_000_000;
+
+    public void AddTo(RawTable globals)
+    {
+        var texts = globals["string"].Read<RawTable>();
+        texts["find"] = new RawFunction("find", (context, _) => new(Find(context, isFind: true)));
+        texts["match"] = new RawFunction("match", (context, _) => new(Find(context, isFind: false)));
+        texts["gmatch"] = new RawFunction("gmatch", (context, _) => new(FindAll(context)));
+        texts["gsub"] = new RawFunction("gsub", Replace);
+        texts["rep"] = new RawFunction("rep", (context, stop) =>
+        {
+            var length = TextAt(context, 0).Length + (context.HasArgument(2) ? TextAt(context, 2).Length : 0);
+            CheckLength(context, length * context.GetArgument<double>(1));
+            return StringLibrary.Instance.Rep(context, stop);
+        });
+        var join = TableLibrary.Instance.Concat;
+        globals["table"].Read<RawTable>()["concat"] = new RawFunction("concat", (context, stop) =>
+        {
+            var between = context.HasArgument(1) ? TextAt(context, 1).Length : 0;
+            double length = 0;
+            var list = context.GetArgument<RawTable>(0);
+            var count = list.ArrayLength;
+            for (var i = 1; i <= count; i++)
+                length += between + (list[i].TryRead<string>(out var part) ? part.Length : 0);
+            CheckLength(context, length);
+            return join(context, stop);
+        });
+    }
+
+    private int Find(LuaFunctionExecutionContext context, bool isFind)
+    {
+        var (text, pattern, from) = (TextAt(context, 0), TextAt(context, 1), From(context));
+        if (from > text.Length)
+            return context.Return(LuaValue.Nil);
+        if (isFind && context.HasArgument(3) && context.Arguments[3].ToBoolean())
+        {
+            var place = text.IndexOf(pattern, from, StringComparison.Ordinal);
+            return place < 0 ? context.Return(LuaValue.Nil) : context.Return(place + 1, place + pattern.Length);
+        }
+        return Try(context, () =>
+        {
+            var search = Search(context, text, pattern);
+            if (!search.Find(from))
+                return context.Return(LuaValue.Nil);
+            var captures = CapturesOf(search);
+            if (!isFind)
+                return context.Return(captures);
+            // Without captures of its own a pattern only says where it stands.
+            return context.Return([search.Start + 1, search.End, .. search.HasCaptures ? captures : []]);
+        });
+    }
+
+    private int FindAll(LuaFunctionExecutionContext context)
+    {
+        var search = Search(context, TextAt(context, 0), TextAt(context, 1));
+        var from = 0;
+        return context.Return(new RawFunction("next", (c, _) => new(Try(c, () =>
+        {
+            if (from < 0 || !search.Find(from))
+            {
+                from = -1;
+                return c.Return(LuaValue.Nil);
+            }
+            from = Math.Max(search.End, search.Start + (search.End == search.Start ? 1 : 0));
+            return c.Return(CapturesOf(search));
+        }))));
+    }
+
+    private async ValueTask<int> Replace(LuaFunctionExecutionContext context, CancellationToken stop)
+    {
+        var (text, pattern, with) = (TextAt(context, 0), TextAt(context, 1), context.GetArgument(2));
+        if (with.Type is not (LuaValueType.String or LuaValueType.Number or LuaValueType.Table or LuaValueType.Function))
+            throw new LuaRuntimeException(context.State, "bad argument #3 to 'gsub' (string/function/table expected)", 1);
+        var most = context.HasArgument(3) ? context.GetArgument<double>(3) : double.PositiveInfinity;
+        var search = Search(context, text, pattern);
+        var result = new StringBuilder();
+        int count = 0, from = 0;
+        while (count < most && from <= text.Length && Try(context, () => search.Find(from)))
+        {
+            count++;
+            result.Append(text, from, search.Start - from);
+            var found = text[search.Start..search.End];
+            var captures = Try(context, () => CapturesOf(search));
+            var value = with.Type switch
+            {
+                LuaValueType.Table => await context.State.GetTableAsync(with, captures[0], stop),
+                LuaValueType.Function => (await context.State.CallAsync(with, captures, stop)) is [var first, ..] ? first : LuaValue.Nil,
+                _ => Fill(context, ScriptBinder.Text(with)!, found, captures),
+            };
+            if (value.Type == LuaValueType.Nil || value.TryRead<bool>(out var isKept) && !isKept)
+                result.Append(found);
+            else if (value.Type is LuaValueType.String or LuaValueType.Number)
+                result.Append(ScriptBinder.Text(value));
+            else
+                throw new LuaRuntimeException(context.State, $"invalid replacement value (a {value.TypeToString()})", 1);
+            CheckLength(context, result.Length);
+            from = search.End;
+            if (found.Length > 0)
+                continue;
+            if (from < text.Length)
+                result.Append(text[from]);
+            from++;
+        }
+        if (from < text.Length)
+            result.Append(text, from, text.Length - from);
+        return context.Return(result.ToString(), count);
+    }
+
+    /// <summary>%0 stands for all that was found, %1 to %9 for its captures.</summary>
+    private static LuaValue Fill(LuaFunctionExecutionContext context, string with, string found, LuaValue[] captures)
+    {
+        if (!with.Contains('%'))
+            return with;
+        var result = new StringBuilder();
+        for (var i = 0; i < with.Length; i++)
+        {
+            if (with[i] != '%')
+                result.Append(with[i]);
+            else if (++i < with.Length && with[i] is '%' or '0')
+                result.Append(with[i] == '0' ? found : "%");
+            else if (i < with.Length && char.IsAsciiDigit(with[i]) && with[i] - '1' < captures.Length)
+                result.Append(ScriptBinder.Text(captures[with[i] - '1']));
+            else
+                throw new LuaRuntimeException(context.State, "invalid use of '%' in replacement string", 1);
+        }
+        return result.ToString();
+    }
+
+    private ScriptPattern Search(LuaFunctionExecutionContext context, string text, string pattern) => new(text, pattern, () => watch(context));
+
+    private static LuaValue[] CapturesOf(ScriptPattern search)
+    {
+        var captures = new LuaValue[search.Captures];
+        for (var i = 0; i < captures.Length; i++)
+            captures[i] = search.Capture(i) is int place ? place : (string)search.Capture(i);
+        return captures;
+    }
+
+    private static T Try<T>(LuaFunctionExecutionContext context, Func<T> search)
+    {
+        try
+        {
+            return search();
+        }
+        catch (FormatException e)
+        {
+            throw new LuaRuntimeException(context.State, e.Message, 1);
+        }
+    }
+
+    private static string TextAt(LuaFunctionExecutionContext context, int index) =>
+        context.HasArgument(index) && context.Arguments[index] is { Type: LuaValueType.String or LuaValueType.Number } value
+            ? ScriptBinder.Text(value)!
+            : throw new LuaRuntimeException(context.State, $"bad argument #{index + 1} (string expected)", 1);
+
+    private static int From(LuaFunctionExecutionContext context)
+    {
+        if (!context.HasArgument(2) || context.Arguments[2].Type == LuaValueType.Nil)
+            return 0;
+        var from = (int)context.GetArgument<double>(2);
+        return from > 0 ? from - 1 : from == 0 ? 0 : Math.Max(0, TextAt(context, 0).Length + from);
+    }
+
+    private static void CheckLength(LuaFunctionExecutionContext context, double length)
+    {
+        if (length > LongestText)
+            throw new LuaRuntimeException(context.State, "the text would take too much memory", 1);
+    }
+}
