@@ -9,7 +9,6 @@ public sealed class ScenarioOverview : Component
     private const int MostKings = 16;
     private const int KingsInRow = 8;
 
-    private static readonly Vector2 _mapSize = new(640, 480);
     private static readonly Vector2 _kingStep = new(80, -112);
 
     private Image m_mapPicture = null!;
@@ -41,14 +40,10 @@ public sealed class ScenarioOverview : Component
 
     private void AddFlag(DataKing owner, DataCity city)
     {
-        if (LuaDataManager.ThingsFlags.GetInfoByName(owner.FLAGNUM) is not { } look)
-            return;
-        var flag = Add(m_flags, m_flagExample);
         var place = Utility.GetPoint(city.POS);
-        var foot = new Vector2(place.X, place.Y) / (m_mapPicture.Sprite?.Size ?? new Vector2(GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY)) * _mapSize;
-        // In the far north it would wave above the map.
-        flag.Rect!.AnchoredPosition = foot with { Y = Math.Max(foot.Y, flag.Rect.Height * 1.25f) };
-        Utility.PlayAnimation(flag, look.Directory, look.Wait, true);
+        var size = m_mapPicture.Sprite?.Size ?? new Vector2(GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY);
+        if (MapFlags.Add(m_flags, m_flagExample, owner.FLAGNUM, new Vector2(place.X, place.Y), size) is { } flag)
+            _shown.Add(flag);
     }
 
     private void AddKing(string name, string? face)

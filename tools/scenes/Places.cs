@@ -5,7 +5,7 @@ using Tools.Paint;
 namespace Tools.Scenes;
 
 /// <summary>The places where history happens: backgrounds of events and of the choice of a time.</summary>
-public static class Places
+public static partial class Places
 {
     private const int Width = 960, Height = 480;
 
@@ -37,6 +37,7 @@ public static class Places
         ("TIMES1", Banners),
         ("TIMES2", Battle),
         ("TIMES3", RedCliffs),
+        .. Tales,
     ];
 
     private enum Light { Morning, Dusk, Night, Winter }

@@ -13,6 +13,7 @@ public static class Controls
         ("CheckMark", CheckMark),
         ("Radio", () => Radio(false)),
         ("RadioSelected", () => Radio(true)),
+        ("Place", Place),
         ("InputField", InputField),
         ("ListRow", () => Row(Palette.Ink.Fade(0.05f), Palette.InkSoft.Fade(0.3f))),
         ("ListRowAlternate", () => Row(Palette.Ink.Fade(0.11f), Palette.InkSoft.Fade(0.3f))),
@@ -53,6 +54,13 @@ public static class Controls
         using var tick = SKPath.ParseSvgPathData("M9 24 Q14 27 19 37 Q27 18 42 6 Q29 22 22 42 Q17 43 15 38 Q12 29 9 24 Z")!;
         brush.Soft(tick, Palette.Ink.Fade(0.4f), 1.5f);
         brush.Fill(tick, Palette.Lacquer);
+    });
+
+    /// <summary>A town on a small map, with room round it: flags and names stand beside it.</summary>
+    private static Picture Place() => Picture.Paint(48, 48, canvas =>
+    {
+        using var dot = Brush.Oval(24, 24, 10, 10);
+        new Brush(canvas).Body(dot, Palette.PaperLight, 5, 0.2f);
     });
 
     private static Picture Radio(bool selected) => Picture.Paint(48, 48, canvas =>

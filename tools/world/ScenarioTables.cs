@@ -38,7 +38,8 @@ public sealed class ScenarioTables
             var generals = _generals.Where(g => isDungeon
                 ? scenario.Cities.Any(c => c.Generals.Contains(g.Name))
                 : !_names.Dungeons.Contains(g.Home) && g.Death >= scenario.Year).ToList();
-            var found = LandCheck.Problems(land).Concat(ScenarioCheck.Problems(scenario, land, generals, _names)).ToList();
+            var found = LandCheck.Problems(land).Concat(ScenarioCheck.Problems(scenario, land, generals, _names))
+                .Concat(FlagCheck.Problems(scenario, Path.Combine(_world, "flags.tsv"))).ToList();
             problems.AddRange(found.Select(p => $"{scenario.Name}: {p}"));
             if (!isDungeon)
                 list.Add(new XElement($"Times{number:00}", $"Times{number}.INI, {scenario.Name}"));

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Puts the flags of kings on a small map of the land, each with the foot of its pole where a city lies.</summary>
+public static class MapFlags
+{
+    /// <summary>The size that all small maps have before they are scaled.</summary>
+    private static readonly Vector2 _size = new(640, 480);
+
+    /// <param name="root">Counts from the map's upper left corner downwards.</param>
+    /// <param name="city">Its place on the great map, which is as large as said.</param>
+    public static SceneObject? Add(SceneObject root, SceneObject example, string flag, Vector2 city, Vector2 mapSize)
+    {
+        if (LuaDataManager.ThingsFlags.GetInfoByName(flag) is not { } look)
+            return null;
+        var shown = Utility.AddChild(root, example);
+        shown.LocalScale = example.LocalScale;
+        shown.SetActive(true);
+        var foot = city / mapSize * _size;
+        // In the far north it would wave above the map.
+        shown.Rect!.AnchoredPosition = foot with { Y = Math.Max(foot.Y, shown.Rect.Height * 1.25f) };
+        Utility.PlayAnimation(shown, look.Directory, look.Wait, true);
+        return shown;
+    }
+}

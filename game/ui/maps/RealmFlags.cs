@@ -1,0 +1,22 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows on a small map who holds each city of the running game. Local lords fly no flag.</summary>
+public sealed class RealmFlags : Component
+{
+    private SceneObject m_flagExample = null!;
+
+    protected override void OnStart()
+    {
+        var state = GamePublic.Instance.DataManager;
+        var size = MapPicture.Load(GamePublic.Instance.CurrentTimes)?.Size ?? new Vector2(GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY);
+        // The southern ones last, for they stand nearer.
+        foreach (var city in state.Citys.Values.Where(city => !city.IsHide).OrderBy(city => city.Pos.Y))
+        {
+            if (city.King.Length > 0 && city.King != GlobalConfig.Data.Thief && state.GetKingInfo(city.King) is { } king)
+                MapFlags.Add(Object, m_flagExample, king.FlagNum.ToString(), new Vector2(city.Pos.X, city.Pos.Y), size);
+        }
+    }
+}
