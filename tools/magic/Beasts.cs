@@ -100,7 +100,7 @@ public sealed class Beasts(Elements elements)
         // The comb of the back, then the body over its roots.
         for (var i = 1; i < Steps - 1; i += 2)
         {
-            using var fin = Brush.Polygon(At(spine, side, half, i - 1, -0.8f), At(spine, side, half, Math.Min(Steps, i + 2), -1.1f - 14 / half[i]), At(spine, side, half, i + 1, -0.8f));
+            using var fin = Brush.Polygon(At(spine, side, half, i - 1, -0.8f), At(spine, side, half, i + 1, -1 - 12 / half[i]), At(spine, side, half, i + 1, -0.8f));
             _brush.Body(fin, new SKColor(226, 96, 40), 2.6f);
         }
         var outline = new SKPoint[2 * (Steps + 1)];

@@ -251,8 +251,8 @@ public sealed class Head(Brush brush, Look look)
                 Patch(Palette.Mix(look.Skin, new SKColor(120, 60, 50), 0.5f).Fade(0.7f), 1.5f, (282, 336), (285, 334), (287, 344), (283, 346));
                 break;
             case 5:
-                Patch(new SKColor(198, 74, 58).Fade(0.4f), 8, (208, 264), (244, 262), (250, 286), (222, 296));
-                Patch(new SKColor(198, 74, 58).Fade(0.45f), 5, (282, 268), (304, 272), (304, 290), (276, 290));
+                Patch(new SKColor(198, 74, 58).Fade(0.24f), 9, (208, 264), (244, 262), (250, 286), (222, 296));
+                Patch(new SKColor(198, 74, 58).Fade(0.28f), 6, (282, 268), (304, 272), (304, 290), (276, 290));
                 break;
         }
     }
