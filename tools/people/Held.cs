@@ -82,8 +82,8 @@ public sealed class Held(Brush brush, Look look)
         switch (thing)
         {
             case "羽扇":
-                _weapons.FeatherFan(396, 440);
-                Hand(394, 560);
+                _weapons.FeatherFan(408, 468);
+                Hand(406, 588);
                 break;
             case "团扇":
                 _weapons.RoundFan(404, 420);

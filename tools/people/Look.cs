@@ -124,7 +124,7 @@ public sealed class Look
 
     private SKColor SkinColor()
     {
-        var skin = Has("红脸") ? new SKColor(188, 92, 66) : Has("黑脸") ? new SKColor(146, 98, 70) : Has("褐面") ? new SKColor(166, 112, 74)
+        var skin = Has("红脸") ? new SKColor(188, 92, 66) : Has("黑脸") ? new SKColor(146, 98, 70) : Has("褐面") ? new SKColor(166, 112, 74) : Has("黄面") ? new SKColor(216, 170, 92)
             : Has("绝色", "俊美") || IsWoman || IsChild ? new SKColor(250, 224, 200) : Has("白面") ? new SKColor(244, 212, 182)
             : Kind is "猛" or "贼" or "蛮" ? new SKColor(202, 146, 104) : new SKColor(226, 178, 136);
         return Palette.Mix(skin, new SKColor(206, 150, 110), Chance() * 0.22f);

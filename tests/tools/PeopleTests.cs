@@ -1,0 +1,43 @@
+using SkiaSharp;
+using Tools.Paint;
+using Tools.World;
+
+namespace ToolsTests;
+
+public sealed class PeopleTests
+{
+    private static string Root
+    {
+        get
+        {
+            var folder = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(folder, "Game.slnx")))
+                folder = Path.GetDirectoryName(folder)!;
+            return folder;
+        }
+    }
+
+    [Fact]
+    public void NobodySharesTheWordsOfHisLooksWithTwoOthers()
+    {
+        var alike = Sheet.Read(Path.Combine(Root, "content/world/generals.tsv"))
+            .GroupBy(row => string.Join(' ', row.Words("相貌").Order(StringComparer.Ordinal)), row => row["名"])
+            .Where(people => people.Count() > 2).Select(people => string.Join(' ', people));
+        Assert.Empty(alike);
+    }
+
+    [Fact]
+    public void AWordIsWrittenInOneHandOnly()
+    {
+        var brushed = Write("夏");
+        Assert.StartsWith(brushed, Write("夏侯"), StringComparison.Ordinal);
+        // The brush's letters lack the last one.
+        Assert.False(Write("夏侯惇").StartsWith(brushed, StringComparison.Ordinal));
+    }
+
+    private static string Write(string word)
+    {
+        using var outline = Lettering.Outline(word, 100, i => new SKPoint(100 * i, 0));
+        return outline.ToSvgPathData();
+    }
+}
