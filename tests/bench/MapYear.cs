@@ -9,6 +9,9 @@ public static class MapYear
     private const int Second = 30;
     private const int Month = 5 * Second;
 
+    /// <summary>Milliseconds of work in the longest tick of the computer kings, one a second, since somebody set it to 0.</summary>
+    public static double LongestTick { get; set; }
+
     private static GamePublic Game => GamePublic.Instance;
 
     /// <summary>Plays one year; false when the game ended in it.</summary>
@@ -26,8 +29,10 @@ public static class MapYear
             map.Update();
             if (step % Second == Second - 1)
             {
+                var begin = Busy.Now;
                 map.GrowReservists();
                 LuaFunctionHelper.CallFunction("OnMonthPassed.OnMonthPassed");
+                LongestTick = Math.Max(LongestTick, Busy.Now - begin);
             }
             if (events.IsGameFinish || events.IsGameOver)
                 return false;
@@ -35,7 +40,9 @@ public static class MapYear
                 continue;
             // Somebody tells the player something, who isn't there.
             UIManager.Instance.DestroyAllView();
+            Scene.Find(nameof(MessageBox))?.Destroy();
             map.IsPause = false;
+            map.m_awardString = "";
         }
         Game.CurrentMonth = 0;
         Game.CurrentYear++;

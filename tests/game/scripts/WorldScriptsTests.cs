@@ -66,18 +66,18 @@ public class WorldScriptsTests : RealmTest
     [Fact]
     public void A_forecast_follows_the_fights_from_man_to_man()
     {
-        Assert.Equal(false, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));
-        Assert.Equal(true, Run("return Forecast.CanTake({ '张辽', '郭嘉', '夏侯惇' }, { '徐晃' })"));
+        Assert.Null(Run("return Forecast.Needed({ '张辽' }, { '徐晃' })"));
+        Assert.Equal(2.0, Run("return Forecast.Needed({ '张辽', '郭嘉', '夏侯惇' }, { '徐晃' })"));
         Weaken("徐晃");
-        Assert.Equal(true, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));
+        Assert.Equal(1.0, Run("return Forecast.Needed({ '张辽' }, { '徐晃' })"));
         // His king's presence makes a garrison fight harder.
         General("徐晃").CurHP = 130;
-        Assert.Equal(true, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));
+        Assert.Equal(1.0, Run("return Forecast.Needed({ '张辽' }, { '徐晃' })"));
         (General("刘备").SoldierCur, General("刘备").CurHP) = (0, 130);
         General("刘备").Strength = General("徐晃").Strength;
         (General("张辽").SoldierCur, General("张辽").CurHP) = (20, 145);
-        Assert.Equal(true, Run("return Forecast.CanTake({ '张辽' }, { '徐晃' })"));
-        Assert.Equal(false, Run("return Forecast.CanTake({ '张辽' }, { '刘备' })"));
+        Assert.Equal(1.0, Run("return Forecast.Needed({ '张辽' }, { '徐晃' })"));
+        Assert.Null(Run("return Forecast.Needed({ '张辽' }, { '刘备' })"));
     }
 
     [Fact]
