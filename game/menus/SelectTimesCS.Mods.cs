@@ -76,12 +76,17 @@ public sealed partial class SelectTimesCS
             if (name == GamePublic.Instance.Mod || HasPack(folder))
                 AddItem(new PakItemInfo { Name = name, IsExist = true });
         }
-        var service = GlobalConfig.ServerDress;
-        if (service.Length > 0)
-            yield return AskService(service);
         ShowRows(m_listPak.Count, ShowOneModItem);
         InputManager.Instance.AddOnClickEvent(m_buttonDownloadMod, OnButtonDownloadMod);
         InputManager.Instance.AddOnClickEvent(m_buttonDelete, OnButtonDeleteMod);
+        // The player's own data sets don't wait for an answer that may never come.
+        var service = GlobalConfig.ServerDress;
+        if (service.Length == 0)
+            yield break;
+        yield return AskService(service);
+        var place = m_buttonsRoot.Rect!.AnchoredPosition.Y;
+        ShowRows(m_listPak.Count, ShowOneModItem);
+        Utility.ScrollTo(m_buttonsRoot, place);
     }
 
     private IEnumerator AskService(string service)
@@ -209,13 +214,12 @@ public sealed partial class SelectTimesCS
         ProgressControl.DestroyView();
     }
 
+    private static string ModPage => GamePublic.Instance.VersionServer?.ModUrl is { Length: > 0 } page ? page : GamePublic.Instance.Version?.ModUrl ?? "";
+
     private static void OnButtonDownloadMod(SceneObject go)
     {
-        var page = GamePublic.Instance.VersionServer?.ModUrl;
-        if (string.IsNullOrEmpty(page))
-            page = GamePublic.Instance.Version?.ModUrl;
-        if (!string.IsNullOrEmpty(page))
-            Downloads.OpenPage(page);
+        if (ModPage.Length > 0)
+            Downloads.OpenPage(ModPage);
     }
 
     // ---- deleting: saves and XML files stay

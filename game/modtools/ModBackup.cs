@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Whole copies of a mod's pack: to make, to put back and to delete.</summary>
+/// <summary>
+/// Whole copies of a mod's pack, and of the tables that the workshop keeps as scripts beside it: to make, to put back and to delete.
+/// </summary>
 public sealed class ModBackup : Component
 {
     private const string TemplatePath = "Prefabs/UI/ModEditor/ModBackup";
@@ -22,12 +24,38 @@ public sealed class ModBackup : Component
     /// <summary>The backups of the active data set.</summary>
     public static string BackupDir => UserFolder.Dir + ResourcesManager.ModDir + "/Backup";
 
+    /// <summary>Troop types, formations and short names lie here.</summary>
+    private static string ScriptTables => ModEditorHelper.ModFolder + "Scripts/Excel";
+
     /// <summary>The backup that the chosen row stands for.</summary>
     private string Selected => _names[m_currentSelect!] ?? "";
 
     public static void Show() => UIManager.Instance.ShowView(TemplatePath);
 
     public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
+
+    /// <summary>Keeps the mod as it is now under a name.</summary>
+    internal static void Make(string name)
+    {
+        Directory.CreateDirectory(BackupDir);
+        CopyTables(ScriptTables, ScriptsOf(name));
+        Copy(Vl02ToModHandler.FullPakPath, BackupDir + "/" + name);
+    }
+
+    /// <summary>In a folder of their own: the backups are the files.</summary>
+    private static string ScriptsOf(string name) => BackupDir + "/Scripts/" + name;
+
+    /// <summary>A mod that had none has none again.</summary>
+    private static void CopyTables(string from, string to)
+    {
+        var temporary = to + ".bk";
+        Utility.DeleteFolder(temporary);
+        Directory.CreateDirectory(temporary);
+        foreach (var file in Directory.Exists(from) ? Directory.GetFiles(from) : [])
+            File.Copy(file, Path.Combine(temporary, Path.GetFileName(file)));
+        Utility.DeleteFolder(to);
+        Directory.Move(temporary, to);
+    }
 
     /// <summary>Copies a pack so that the target holds its old content until the new one is complete.</summary>
     internal static void Copy(string source, string target)
@@ -82,8 +110,7 @@ public sealed class ModBackup : Component
     {
         try
         {
-            Directory.CreateDirectory(BackupDir);
-            Copy(Vl02ToModHandler.FullPakPath, BackupDir + "/" + name);
+            Make(name);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -107,6 +134,9 @@ public sealed class ModBackup : Component
         Vl02ToModHandler.Close();
         try
         {
+            // Backups of earlier versions have only the pack.
+            if (Directory.Exists(ScriptsOf(Selected)))
+                CopyTables(ScriptsOf(Selected), ScriptTables);
             Copy(BackupDir + "/" + Selected, Vl02ToModHandler.FullPakPath);
         }
         catch (Exception e)
@@ -134,6 +164,7 @@ public sealed class ModBackup : Component
     {
         var name = Selected;
         File.Delete(BackupDir + "/" + name);
+        Utility.DeleteFolder(ScriptsOf(name));
         m_listModName.Remove(name);
         ShowList();
     }

@@ -202,6 +202,8 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
             return label + " 不能为空!";
         if (_names.Any(field => m_data[field]?.IndexOfAny(_separators) >= 0))
             return "名称不能含有逗号、竖线和换行！";
+        if (m_configName == "City" && m_data["POS"] is { } place && (place.Split(' ') is not [var x, var y] || !int.TryParse(x, out _) || !int.TryParse(y, out _)))
+            return "位置须是两个整数，以空格分开。例：1200 800";
         if (m_data[m_keyName] != m_dataBackup[m_keyName] && m_totalData.ContainsKey(m_data[m_keyName]!))
             return label + " 配置不能重复!";
         var missing = m_data.Where(field => field.Value.Length == 0).Select(field => m_dicConfigData[field.Key])

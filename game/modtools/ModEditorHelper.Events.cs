@@ -27,16 +27,16 @@ public static partial class ModEditorHelper
     {
         if (!isEditor && !Directory.Exists(ModBackup.BackupDir))
             return;
-        var backup = ModBackup.BackupDir + (isEditor ? "/原始资源备份 V" : "/自动更新备份 V") + version.ToString();
+        var name = (isEditor ? "原始资源备份 V" : "自动更新备份 V") + version.ToString();
+        var backup = ModBackup.BackupDir + "/" + name;
         if (File.Exists(backup))
             return;
-        Directory.CreateDirectory(ModBackup.BackupDir);
         if (!isEditor)
         {
             File.Move(Vl02ToModHandler.FullPakPath, backup);
             return;
         }
-        ModBackup.Copy(Vl02ToModHandler.FullPakPath, backup);
+        ModBackup.Make(name);
         MessageBox.Show("已自动备份原始资源, 修改过程中请及时备份, 以免数据损坏丢失!");
     }
 }

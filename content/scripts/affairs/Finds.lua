@@ -37,12 +37,12 @@ function M.Recruit(kingName, name)
     general:JoinToTheKing(kingName)
 end
 
--- 按权重取一物: Rate 为空者寻不到, 天下唯一之物偶可得之.
+-- 按权重取一物: Rate 为空者寻不到, 天下唯一之物只在无主时偶可得之.
 function M.Item()
     local total, items = 0, {}
     for _, item in pairs(LuaDataManager.Item.Data) do
         local weight = tonumber(item.Rate) or 0
-        if weight > 0 then
+        if weight > 0 and item.Attrib ~= "ONLYONE" then
             total = total + weight
             items[#items + 1] = item
         end

@@ -1,4 +1,4 @@
--- 选项: 难度, 声音, 与各项开关. 界面上的开关以属性之名为名, 改动随即保存.
+-- 选项: 难度与各项开关; 声音的开关在打开它的两处. 界面上的开关以属性之名为名, 改动随即保存.
 local M = module(...)
 
 local path = "Prefabs/UI_New/OptionsPanel"
@@ -22,13 +22,6 @@ local switches = {
     IsAutoSave = "SetIsAutoSave",
 }
 
--- 重新打开音乐时, 奏当前画面之曲.
-local music = {
-    StartMenuState = "开始界面",
-    InternalAffairsState = "内政",
-    WorldMapState = "大地图",
-}
-
 local function Bind(view, name, value, onChange)
     local toggle = view:FindDeep(name)
     toggle:GetComponent(Toggle).IsOn = value
@@ -39,7 +32,6 @@ end
 
 function M.Show()
     local game = GamePublic.Instance
-    local sounds = SoundController.Instance
     local view = UIManager.Instance:ShowView(path)
     -- 隐去时设定初值, 便不作声.
     view:SetActive(false)
@@ -55,16 +47,6 @@ function M.Show()
             end
         end)
     end
-    Bind(view, "Music", not sounds.isMusicMute, function(state)
-        sounds:SetMusicMute(not state)
-        local current = game.GameStatesManager.CurrentState
-        if state and current ~= nil and music[current.Name] then
-            sounds:PlayBackgroundMusic(music[current.Name])
-        end
-    end)
-    Bind(view, "Effect", not sounds.isEffectMute, function(state)
-        sounds:SetEffectMute(not state)
-    end)
     -- 换模组须在标题处, 以免丢了正在下的一局.
     local state = game.GameStatesManager.CurrentState
     local isTitle = state ~= nil and state.Name == "StartMenuState"

@@ -11,6 +11,9 @@ public sealed partial class ModCityPathEditorControl
     /// <summary>From here on a map is so wide that its cities look small.</summary>
     private const int WideMap = 3000;
 
+    /// <summary>Two cities that stand nearer hide each other.</summary>
+    private const int LeastDistance = 40;
+
     private static readonly string[] _shapes = ["City01", "City02", "City03", "City04"];
 
     public ModTable m_dicCityData = new();
@@ -63,7 +66,10 @@ public sealed partial class ModCityPathEditorControl
 
     public void OnCityClick(SceneObject go) => EditCity(m_dicCityClick[go]!);
 
-    /// <summary>A new city begins as a copy of the first one, and is there once its record is confirmed.</summary>
+    /// <summary>
+    /// A new city begins as a copy of the first one, in the middle of what is seen and without the other's officers. It is there
+    /// once its record is confirmed.
+    /// </summary>
     public void AddCity()
     {
         Deselect();
@@ -73,8 +79,18 @@ public sealed partial class ModCityPathEditorControl
         var record = new ModRecord();
         foreach (var (name, value) in m_dicCityData.Values.First())
             record[name] = value;
-        record[CityKey] = "";
+        record[CityKey] = record["MAJOR"] = record["WISE"] = "";
+        record["POS"] = record["FLAGPOS"] = Join(FreePlace(), ' ');
         OpenRecord("", record);
+    }
+
+    private Vector3 FreePlace()
+    {
+        var camera = GamePublic.Instance.SceneCamera?.Object.LocalPosition ?? Vector3.Zero;
+        var place = new Vector3(GlobalConfig.Data.MapSizeX * 0.5f + camera.X, GlobalConfig.Data.MapSizeY * 0.5f - camera.Y, 0);
+        while (m_dicCityData.Values.Any(city => Vector3.Distance(PositionOf(city), place) < LeastDistance))
+            place.Y += LeastDistance;
+        return place;
     }
 
     public void DeleteCity()
@@ -96,7 +112,7 @@ public sealed partial class ModCityPathEditorControl
         CreatePath();
     }
 
-    /// <summary>The roads of a renamed city follow it.</summary>
+    /// <summary>The roads of a renamed city follow it, and its flag stands where it stands.</summary>
     public void OnCityEditOK()
     {
         if (m_currentCity.Length > 0 && !m_dicCityData.ContainsKey(m_currentCity)
@@ -108,6 +124,8 @@ public sealed partial class ModCityPathEditorControl
                 road.End = road.End == m_currentCity ? renamed : road.End;
             }
         }
+        foreach (var city in m_dicCityData.Values)
+            city["FLAGPOS"] = city["POS"] ?? "";
         CreateCity();
         CreatePath();
     }

@@ -101,13 +101,18 @@ public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
             SetKingOver(general.Name);
         // An army that still named him would spoil the save.
         Data.LeaveArmy(general.Name);
-        var city = Data.Citys[general.City];
         general.Prisoner = "";
         general.King = "";
         general.City = "";
         general.Status = "未";
         Data.Generals.Remove(general.Name);
-        city?.FindMajorWise();
+        foreach (var city in Data.Citys.Values.Where(city => city.Major == general.Name || city.Wise == general.Name))
+        {
+            // In a city without other men nobody follows him.
+            city.Major = city.Major == general.Name ? "" : city.Major;
+            city.Wise = city.Wise == general.Name ? "" : city.Wise;
+            city.FindMajorWise();
+        }
         Close();
     }
 

@@ -16,7 +16,7 @@ public static partial class Utility
         go.SetActive(!string.IsNullOrEmpty(generalName));
         if (string.IsNullOrEmpty(generalName))
             return;
-        if (go.GetComponent<Image>() is not { } image)
+        if (go.GetComponent<Image>() is null)
         {
             Debugging.LogError("Function:SetFace; sr == null");
             return;
@@ -28,7 +28,7 @@ public static partial class Utility
             return;
         }
         go.GetComponent<AnimationComponent>()?.Remove();
-        image.Sprite = GetSprite(FaceOf(generalName));
+        SetImage(go, FaceOf(generalName));
     }
 
     public static void SetGeneralItemsIcon(string generalName, SceneObject weapon, SceneObject horse, SceneObject thing)

@@ -39,7 +39,10 @@ public static partial class Utility
     {
         if (go is null || string.IsNullOrEmpty(path))
             return;
-        ImageOf(go).Sprite = GetSprite(path);
+        var image = ImageOf(go);
+        image.Sprite = GetSprite(path);
+        // A portrait of the author's own may have another shape than its place.
+        image.KeepAspect |= path.StartsWith(OwnFile, StringComparison.Ordinal) || path.StartsWith("FACE/", StringComparison.OrdinalIgnoreCase);
         go.SetActive(true);
     }
 

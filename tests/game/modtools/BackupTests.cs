@@ -18,9 +18,12 @@ public class BackupTests : ModTest
     public void An_old_pack_comes_back()
     {
         SaveText("old");
+        ModEditorHelper.SaveConfigLua("DataForce", Table("ShortName=刀 Name=旧"), "ShortName");
         ModEditorHelper.AutoBackup(true, 7);
         Assert.Contains("已自动备份", Message());
         SaveText("new");
+        ModEditorHelper.SaveConfigLua("DataForce", Table("ShortName=刀 Name=新"), "ShortName");
+        ModEditorHelper.SaveConfigLua("DataBattle", Table("ShortName=方 Name=新"), "ShortName");
         ModEditorHelper.AutoBackup(true, 7);
         Assert.Null(Open<MessageBox>());
 
@@ -38,5 +41,7 @@ public class BackupTests : ModTest
         Assert.Equal(("", (object?)null), (GamePublic.Instance.Mod, Vl02ToModHandler.PackFileStream));
         Vl02ToModHandler.ReadPak(Folder);
         Assert.Equal("old", ModEditorHelper.LoadText(Sample));
+        // Troop types lie in scripts, and belong to the mod like everything else.
+        Assert.Contains("旧", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder + "Scripts/Excel"))));
     }
 }
