@@ -19,7 +19,6 @@ public sealed partial class GamePublic
         GlobalConfig.LoadConfig();
         yield return LuaDataManager.LoadConfigs_Enum();
         InitLists();
-        TableFaults.Tell();
         SplashScreenPanel.ShowProgress(1);
         yield return null;
     }

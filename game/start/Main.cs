@@ -51,7 +51,11 @@ public sealed partial class Main : ScreenDriver
         yield return GamePublic.Instance.InitConfigs_Enum();
         // A mod may live with a damaged table; the program's own data set is mended.
         if (LZMAFile.DamagedBlocks > damaged && GamePublic.Instance.Mod == GamePublic.Instance.Version.DefaultMode)
+        {
+            TableFaults.Forget();
             throw new InvalidDataException("数据包已损坏");
+        }
+        TableFaults.Tell();
         InitGame();
         yield return null;
     }

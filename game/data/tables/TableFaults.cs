@@ -16,6 +16,9 @@ public static class TableFaults
     public static void Note(string table, int line, string fault) =>
         _found.Add(table + (line > 0 ? $" 第{line}行" : "") + "：" + fault);
 
+    /// <summary>Faults that come of damage are no author's.</summary>
+    public static void Forget() => _found.Clear();
+
     public static void Tell()
     {
         if (_found.Count == 0)

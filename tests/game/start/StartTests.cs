@@ -71,7 +71,7 @@ public class StartTests : StartTest
         Start();
         Forget();
         var bytes = File.ReadAllBytes(Pack);
-        Array.Fill(bytes, (byte)0x5a, 8, bytes.Length * 3 / 4);
+        Array.Fill(bytes, (byte)0x5a, 8, bytes.Length / 2);
         File.WriteAllBytes(Pack, bytes);
 
         Start();
