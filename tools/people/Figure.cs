@@ -46,7 +46,7 @@ public static class Figure
             brush.Soft(ground, Palette.Ink.Fade(0.45f), 12);
             PaintOn(canvas, look);
         });
-        return new Picture(picture.Bitmap) { Pivot = new SKPointI(FullWidth / 2, 8) };
+        return new Picture(picture.WithFewerColours().Bitmap) { Pivot = new SKPointI(FullWidth / 2, 8) };
     }
 
     /// <summary>Who speaks: down to the chest, free of any ground, looking to the right.</summary>

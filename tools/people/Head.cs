@@ -239,7 +239,7 @@ public sealed class Head(Brush brush, Look look)
                 Line(line, 2.4f, (292, 250), (306, 257), (320, 249));
                 break;
             case 2:
-                Patch(Palette.Mix(look.Skin, new SKColor(96, 44, 42), 0.7f).Fade(0.6f), 6, (196, 276), (226, 290), (238, 322), (212, 318));
+                Patch(Palette.Mix(look.Skin, new SKColor(96, 44, 42), 0.6f).Fade(0.4f), 8, (196, 276), (226, 290), (238, 322), (212, 318));
                 Line(line, 3, (210, 280), (224, 300), (230, 324));
                 break;
             case 3:
