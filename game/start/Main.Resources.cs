@@ -12,6 +12,9 @@ public sealed partial class Main
     private bool m_isUnpackComplete;
     private string? _unpackError;
 
+    /// <summary>Damaged blocks that were met before the present pack was opened: its own lists of entries may be damaged, too.</summary>
+    private int _damagedBefore = LZMAFile.DamagedBlocks;
+
     private static string ScriptFile => ResourcesManager.AssetBundleDir + LuaScriptsLoader.LuaOutName;
 
     private static string VersionFile => ResourcesManager.AssetBundleDir + GlobalConfig.VersionConfigName;
@@ -148,8 +151,9 @@ public sealed partial class Main
         return false;
     }
 
-    private static IEnumerator OpenPack()
+    private IEnumerator OpenPack()
     {
+        _damagedBefore = LZMAFile.DamagedBlocks;
         yield return Vl02ToModHandler.ReadPak_IEnum(DataSetFolder, SplashScreenPanel.ShowProgress, null);
         if (Vl02ToModHandler.PackFileStream is null || Vl02ToModHandler.DicPackInfo.Count == 0)
             throw new InvalidDataException("数据包无法打开");

@@ -47,10 +47,9 @@ public sealed partial class Main : ScreenDriver
         m_isInit = true;
         UserInfoControl.Instance.ReadInfo();
         GamePublic.Instance.Initialize();
-        var damaged = LZMAFile.DamagedBlocks;
         yield return GamePublic.Instance.InitConfigs_Enum();
         // A mod may live with a damaged table; the program's own data set is mended.
-        if (LZMAFile.DamagedBlocks > damaged && GamePublic.Instance.Mod == GamePublic.Instance.Version.DefaultMode)
+        if (LZMAFile.DamagedBlocks > _damagedBefore && GamePublic.Instance.Mod == GamePublic.Instance.Version.DefaultMode)
         {
             TableFaults.Forget();
             throw new InvalidDataException("数据包已损坏");
