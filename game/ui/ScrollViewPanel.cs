@@ -57,7 +57,11 @@ public class ScrollViewPanel : Component
 
     public void ShowScrollView(string title, List<string> names, Callback<string>? onSelect, LuaFunction? onSelectLua)
     {
-        (m_onSelect, m_onSelectLua, m_onCancel) = (onSelect, onSelectLua, null);
+        // Two functions of a script are what it does with the choice, and without one.
+        if (onSelect?.Target is LuaFunction && onSelectLua is not null)
+            (m_onSelect, m_onSelectLua, m_onCancel) = (onSelect, null, onSelectLua.As<Callback>());
+        else
+            (m_onSelect, m_onSelectLua, m_onCancel) = (onSelect, onSelectLua, null);
         Fill(title, names);
     }
 

@@ -30,7 +30,7 @@ public static class ExampleGenConfig
         "WorldMapState", "UsePlotPanel", "GeneralPanel_New",
         // battle and skills
         "WarControl", "HumanEntity", "GeneralControl", "SoldierControl", "WarStatesManager", "WarSceneView",
-        "BattleSelectState", "WarState", "MagicControl", "WiseControl", "WiseItemBase", "Wise021",
+        "BattleFightingControl_CS", "BattleSelectState", "WarState", "MagicControl", "WiseControl", "WiseItemBase", "Wise021",
         // tournament, events, saves and their editor
         "TournamentState", "HistoricalEventsHappenControl", "RecordController", "CheatMakerContorl", "CheatMakerState",
         "CheatMakerView", "GeneralPanel_Cheatmaker_New", "GeneralDataCheatMakerControl",
@@ -40,10 +40,19 @@ public static class ExampleGenConfig
     private static readonly string[] _engineClasses =
     [
         "SceneObject", "Component", "ViewRect", "Clock", "Log", "Wait", "TaskHandle", "Color", "Camera", "Sprite", "SpriteRenderer",
-        "SkeletonRenderer", "Text", "Image", "RawImage", "Button", "Toggle", "Slider", "InputField",
+        "SkeletonRenderer", "Text", "Image", "RawImage", "Button", "Toggle", "Slider", "InputField", "Rect",
     ];
 
-    private static readonly Type[] _plain = [typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion)];
+    private static readonly Type[] _plain = [typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion), typeof(Matrix4x4)];
+
+    /// <summary>What scripts only get in their hands: they read its members, and have no name for its class.</summary>
+    private static readonly string[] _met =
+    [
+        "Game.GameState", "Game.RecordHeadInfo", "Game.RelationshipInfo", "Game.XMLDataTimesYear", "Game.HistoricalEventsDefine",
+        "Game.WiseSide", "Game.BattleFightingView_CS", "Game.GeneralItem", "Game.FacePicker",
+        "Engine.Graphic", "Engine.Material", "Engine.Texture", "Engine.Ray", "Engine.ScrollBar", "Engine.ToggleGroup", "Engine.Skeleton",
+        "Engine.SkeletonAnimation", "Engine.SkeletonPlayer", "Engine.PartPose", "Engine.Color32",
+    ];
 
     private static readonly Assembly _game = typeof(ExampleGenConfig).Assembly;
 
@@ -53,6 +62,23 @@ public static class ExampleGenConfig
         .. _classes.Select(n => _game.GetType("Game." + n, throwOnError: true)!),
         .. _engineClasses.Select(n => typeof(SceneObject).Assembly.GetType("Engine." + n, throwOnError: true)!),
         .. _plain,
+    ];
+
+    /// <summary>What scripts get in their hands, and may read: beside the named ones all tables and their rows.</summary>
+    public static IReadOnlyList<Type> Met { get; } =
+    [
+        .. _met.Select(n => _game.GetType(n) ?? typeof(SceneObject).Assembly.GetType(n, throwOnError: true)!),
+        .. _game.GetTypes().Where(t => t.Name.StartsWith("XML", StringComparison.Ordinal) || t.Name.StartsWith("Data", StringComparison.Ordinal)),
+    ];
+
+    /// <summary>
+    /// What scripts can only keep and hand on, although it has members: it would lead to files, to the program's own types or into
+    /// the interpreter.
+    /// </summary>
+    public static IReadOnlyList<Type> Closed { get; } =
+    [
+        typeof(AssetBundle), typeof(Font), typeof(IWaitable), typeof(LuaEnvironment), typeof(LuaFunction), typeof(LuaTable),
+        typeof(System.Collections.IEnumerator), typeof(Exception), typeof(System.Xml.Linq.XElement),
     ];
 
     /// <summary>Members that stay closed: they would let a script change files outside the game's own rules.</summary>

@@ -11,9 +11,12 @@ public static class LuaICollectionExtention
         .Where(m => m.IsDefined(typeof(System.Runtime.CompilerServices.ExtensionAttribute), false)).ToArray();
 
     /// <summary>True for an object that is missing or was destroyed.</summary>
-    public static bool IsNull(this SceneObject? obj) => !obj.Exists();
-
-    public static bool IsNull(this Component? component) => !component.Exists();
+    public static bool IsNull(this object? obj) => obj switch
+    {
+        SceneObject thing => !thing.Exists(),
+        Component component => !component.Exists(),
+        _ => obj is null,
+    };
 
     /// <summary>The descendant at a path with slashes, or null.</summary>
     public static SceneObject? FindChild(this SceneObject obj, string path) => obj.Find(path);
@@ -36,12 +39,19 @@ public static class LuaICollectionExtention
     public static void set_Item(this IList? list, int index, object? value)
     {
         if (list is not null && index >= 0 && index < list.Count)
-            list[index] = value;
+            list[index] = As(value, list.GetType(), 0);
     }
 
-    public static object? get_Item(this IOrderedMap? map, object key) => map?.Find(key);
+    public static object? get_Item(this IOrderedMap? map, object key) => map?.Find(As(key, map.GetType(), 0)!);
 
-    public static void set_Item(this IOrderedMap? map, object key, object? value) => map?.Put(key, value);
+    public static void set_Item(this IOrderedMap? map, object key, object? value) =>
+        map?.Put(As(key, map.GetType(), 0)!, As(value, map.GetType(), 1));
+
+    /// <summary>Scripts know one kind of number; collections of whole numbers take only whole ones.</summary>
+    private static object? As(object? value, Type collection, int which) =>
+        value is double number && collection.GetGenericArguments() is { } types && which < types.Length && types[which].IsPrimitive
+            ? Convert.ChangeType(number, types[which])
+            : value;
 
     /// <summary>The extension methods that take a type as their object.</summary>
     internal static IEnumerable<MethodInfo> For(Type type) =>

@@ -50,7 +50,9 @@ internal sealed partial class ScriptBinder
                     return whole ? 7 : 9;
                 return type.IsEnum ? 6 : type == typeof(string) ? 1 : type.IsPrimitive && type != typeof(bool) ? 5 : -1;
             case LuaValueType.String:
-                return type == typeof(string) ? 9 : type.IsPrimitive && type != typeof(bool) && Number(value) is not null ? 1 : -1;
+                return type == typeof(string) ? 9
+                    : type == typeof(char) ? value.Read<string>().Length == 1 ? 8 : -1
+                    : type.IsPrimitive && type != typeof(bool) && Number(value) is not null ? 1 : -1;
             case LuaValueType.Function:
                 return type == typeof(LuaFunction) ? 9 : type.IsSubclassOf(typeof(Delegate)) ? 8 : type == typeof(IEnumerator) ? 7 : -1;
             case LuaValueType.UserData:
@@ -78,6 +80,8 @@ internal sealed partial class ScriptBinder
                 return Text(value);
             case LuaValueType.Number:
                 return FromNumber(value.Read<double>(), type);
+            case LuaValueType.String when type == typeof(char):
+                return value.Read<string>()[0];
             case LuaValueType.String when type.IsPrimitive:
                 return Number(value) is { } number ? FromNumber(number, type) : null;
             case LuaValueType.String:
@@ -109,6 +113,8 @@ internal sealed partial class ScriptBinder
             return Enum.ToObject(type, (int)number);
         if (type == typeof(long))
             return (long)number;
+        if (type == typeof(char))
+            return (char)(int)number;
         return type.IsPrimitive && type != typeof(double) && type != typeof(bool)
             ? Convert.ChangeType(Math.Truncate(number), type)
             : number;

@@ -37,8 +37,7 @@ internal sealed partial class ScriptBinder
             ["__newindex"] = new RawFunction("global", SetGlobal),
             ["__metatable"] = false,
         };
-        foreach (var type in types)
-            _open.Add(type);
+        _open.UnionWith([.. types, .. ExampleGenConfig.Met]);
         foreach (var type in types)
             _classTables[type.Name] = StaticsOf(type);
         ScriptCollections.AddMakers(this, _classTables);

@@ -57,7 +57,7 @@ internal sealed class ScriptClass
         }
         if (type.IsValueType)
         {
-            Instances["__eq"] = new RawFunction("eq", (c, _) => new(c.Return(Equals(Self(c), Self(c, 1)))));
+            Instances["__eq"] = new RawFunction("eq", (c, _) => new(c.Return(Equals(Held(c, 0), Held(c, 1)))));
             foreach (var group in type.GetMethods(BindingFlags.Public | BindingFlags.Static).GroupBy(m => m.Name))
             {
                 if (_operators.TryGetValue(group.Key, out var name))
@@ -78,6 +78,9 @@ internal sealed class ScriptClass
         context.HasArgument(index) && context.Arguments[index].TryRead<ScriptObject>(out var held)
             ? held.Value
             : throw new LuaRuntimeException(context.State, "an object of the game was expected; call its methods with ':'", 1);
+
+    private static object? Held(LuaFunctionExecutionContext context, int index) =>
+        context.Arguments[index].TryRead<ScriptObject>(out var held) ? held.Value : null;
 
     // ---- objects
 

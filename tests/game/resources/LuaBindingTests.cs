@@ -53,7 +53,12 @@ public class LuaBindingTests
     // values
     [InlineData("return (Vector3(1, 2, 3) + Vector3(1, 0, 0)).X", 2.0)]
     [InlineData("return Vector3(1, 2, 3) == Vector3(1, 2, 3)", true)]
+    [InlineData("return Vector3(1, 2, 3) == nil", false)]
     [InlineData("local o = SceneObject('a') o:Destroy() return o:IsNull()", true)]
+    [InlineData("return Officer():IsNull()", false)]
+    [InlineData("return Officer.One:Letter('曹')", "曹")]
+    [InlineData("local o = Officer() o.ById:set_Item(7, 'seven') return o.ById:get_Item(7)", "seven")]
+    [InlineData("local o = Officer() o.Levels:set_Item(1, 5) return o.Levels:get_Item(1)", 5.0)]
     public void Scripts_use_the_listed_classes(string code, object expected) => Assert.Equal(expected, Eval(code));
 
     [Fact]

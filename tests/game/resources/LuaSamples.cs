@@ -60,6 +60,7 @@ public class Officer
     public string Kind(LuaFunction a) => "function";
     public string Kind(int a, int b) => "two";
     public string Kind(int a, Side side) => "never: int fits better";
+    public string Letter(char a) => a.ToString();
     public string Face(Side side) => side.ToString();
     public int Add(int a, int b = 5) => a + b;
     public static int Sum(List<int> values) => values.Sum();
