@@ -69,7 +69,7 @@ public static partial class Utility
         return Encoding.UTF8.GetString(bytes.StartsWith("\uFEFF"u8) ? bytes[3..] : bytes);
     }
 
-    /// <summary>The sort key of a name: the Latin initials of its characters' readings.</summary>
+    /// <summary>A sort key for scripts: the Latin initials of the readings of a name, as far as its characters are common.</summary>
     public sealed class SortByChinesHelper : IComparable
     {
         private int _SortNumber = 1;
@@ -114,11 +114,7 @@ public static partial class Utility
 
     /// <summary>The same names in the order of their readings; names that read alike keep their order.</summary>
     public static List<string> SortByChines(List<string> listString) =>
-        [.. listString.Select(GetSort).Order(_byReading).Select(key => key.Name)];
-
-    /// <summary>The key's own comparison never says "equal", which a sort must not be told of two equal keys.</summary>
-    private static readonly Comparer<SortByChinesHelper> _byReading = Comparer<SortByChinesHelper>.Create(
-        (x, y) => x.CompareTo(y) > 0 ? y.CompareTo(x) > 0 ? 0 : 1 : -1);
+        [.. listString.Order(Comparer<string>.Create(StringCompare))];
 
     private static Encoding OpenGb2312()
     {

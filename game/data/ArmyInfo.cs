@@ -15,6 +15,9 @@ public sealed partial class ArmyInfo
     public string Wise { get; set; } = "";
     public int Money { get; set; }
 
+    /// <summary>So many generals march together.</summary>
+    public const int MostGenerals = 5;
+
     /// <summary>The state in which the map drops an army.</summary>
     public const int Gone = 4;
 

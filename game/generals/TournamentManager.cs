@@ -8,7 +8,6 @@ namespace Game;
 /// </summary>
 public partial class TournamentManager : OfGame<TournamentManager>
 {
-    private const int TeamSize = 5;
     private const int MostOpponents = 7;
     private const int FewestOpponents = 2;
     private const int GodDraws = 5;
@@ -59,7 +58,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
         Round = 0;
         ListResult = NoResults();
         var kings = Data.GetKingList().Where(name => name != Game.CurrentKing).Select(Data.GetKingInfo).OfType<KingInfo>().ToArray();
-        var teams = kings.Where(king => king.Generals.Count >= TeamSize).Select(TeamOf).ToList();
+        var teams = kings.Where(king => king.Generals.Count >= ArmyInfo.MostGenerals).Select(TeamOf).ToList();
         if (teams.Count < FewestOpponents)
             return false;
         for (var i = 0; i < teams.Count; i++)
@@ -135,7 +134,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
     private ArmyInfo TeamOf(KingInfo king)
     {
         var best = SortByStrength(king.Generals);
-        return new() { King = king.Name, Major = best[0], Wise = best[0], Generals = best[..TeamSize] };
+        return new() { King = king.Name, Major = best[0], Wise = best[0], Generals = best[..ArmyInfo.MostGenerals] };
     }
 
     /// <summary>A god with a whole team, if chance finds one soon.</summary>
@@ -144,10 +143,10 @@ public partial class TournamentManager : OfGame<TournamentManager>
         if (Game.ListGod.Count == 0)
             return null;
         var god = Draw();
-        for (var i = 0; i < GodDraws && !(god?.Generals.Count >= TeamSize); i++)
+        for (var i = 0; i < GodDraws && !(god?.Generals.Count >= ArmyInfo.MostGenerals); i++)
             god = Draw();
         return god is not { Generals: [var first, ..] generals } ? null
-            : new() { King = god.Name, Major = first, Wise = first, Generals = [.. generals.Take(TeamSize)] };
+            : new() { King = god.Name, Major = first, Wise = first, Generals = [.. generals.Take(ArmyInfo.MostGenerals)] };
 
         static KingInfo? Draw() => Data.GetKingInfo(Rng.Pick(Game.ListGod));
     }

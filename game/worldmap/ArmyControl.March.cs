@@ -5,10 +5,7 @@ namespace Game;
 // Where an army goes, whom it meets on the way, and what it does when it is there.
 public partial class ArmyControl
 {
-    /// <summary>Gods let no larger army come.</summary>
-    private const int MostAgainstGods = 5;
-
-    private const int CityReach = 5;
+    internal const int CityReach = 5;
     private const float ArmyReach = 10;
 
     /// <summary>Walks the very list of points, beginning on its first one.</summary>
@@ -26,15 +23,15 @@ public partial class ArmyControl
     public void MoveToCity(string cityName)
     {
         if (Data.Citys[cityName]?.King is { Length: > 0 } owner && GamePublic.Instance.ListGod.Contains(owner)
-            && ArmyInfo.Generals.Count > MostAgainstGods)
+            && ArmyInfo.Generals.Count > ArmyInfo.MostGenerals)
         {
             MessageBox.Show("武将数量大于5个, 无法前往, 请重新设置!");
             return;
         }
         if (ArmyInfo.CityTo == cityName && ArmyInfo.State != (int)State.Standby)
             return;
-        var route = MyPathfinding.Instance.GetRoute(ArmyInfo.NextPosition, cityName) ?? ArmyInfo.Route;
-        if (route.Count == 0)
+        // Along its old road it would come to a far city by magic.
+        if (MyPathfinding.Instance.GetRoute(ArmyInfo.NextPosition, cityName) is not { Count: > 0 } route)
         {
             Standby();
             return;
@@ -133,8 +130,7 @@ public partial class ArmyControl
     internal static void SetRetreat(ArmyInfo army, string cityName)
     {
         army.CityTo = cityName;
-        var route = MyPathfinding.Instance.GetRoute(army.NextPosition, cityName) ?? army.Route;
-        army.Route = route.Count == 0 ? [] : StartFrom(army.Position, route);
+        army.Route = MyPathfinding.Instance.GetRoute(army.NextPosition, cityName) is { Count: > 0 } route ? StartFrom(army.Position, route) : [];
     }
 
     /// <summary>Begins a way at a place; an army between its first two points doesn't go back to the first.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The army stands. It goes into the own city that it was sent to as soon as that has room for all.</summary>
+/// <summary>The army stands. Before the gates of the own city that it was sent to it goes in as soon as there is room for all.</summary>
 public sealed class ArmyStateStandby(ArmyControl owner) : ArmyStateBase(owner)
 {
     public override void OnEnter()
@@ -14,7 +14,8 @@ public sealed class ArmyStateStandby(ArmyControl owner) : ArmyStateBase(owner)
     public override void Update()
     {
         if (GamePublic.Instance.DataManager.Citys[Army.CityTo] is { } city && city.King == Army.King
-            && Army.Generals.Count < city.GeneralMax - city.Generals.Count)
+            && MyPathfinding.Instance.GetCityName(Army.Position, ArmyControl.CityReach) == city.Name
+            && Army.Generals.Count <= city.GeneralMax - city.Generals.Count)
             ArmyControl.EnterCity(Army.CityTo);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class CityBattlePanel_New : Component
     private const string m_path = "Prefabs/UI_New/CityBattlePanel";
 
     /// <summary>The most generals of one army.</summary>
-    public const int MAX_CHOOSE = 5;
+    public const int MAX_CHOOSE = ArmyInfo.MostGenerals;
 
     private const int NobodyChosenText = 199;
     private const int RowHeight = 120;

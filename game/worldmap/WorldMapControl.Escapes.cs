@@ -5,8 +5,6 @@ namespace Game;
 // The flight of those whose city has fallen.
 public sealed partial class WorldMapControl
 {
-    private const int LargestGroup = 5;
-
     /// <summary>Where a king's generals flee from a city: home if they can, else where nobody rules, else anywhere; "" for nowhere.</summary>
     public string GetCityEscapeTo(string cityName, string king)
     {
@@ -34,7 +32,7 @@ public sealed partial class WorldMapControl
             return;
         while (city.Generals.Count > 0)
         {
-            var group = city.Generals.Skip(Math.Max(0, city.Generals.Count - LargestGroup)).Reverse().ToList();
+            var group = city.Generals.Skip(Math.Max(0, city.Generals.Count - ArmyInfo.MostGenerals)).Reverse().ToList();
             foreach (var name in group)
             {
                 State.Generals[name]?.SetCity("");

@@ -5,8 +5,6 @@ namespace Game;
 // The computer kings gather their troops where the enemy is.
 public sealed partial class WorldMapControl
 {
-    private const int LargestArmy = 5;
-
     /// <summary>A king without enemies turns against the player who holds so many cities, by difficulty.</summary>
     private static readonly int[] FearedCitys = [int.MaxValue, 10, 5];
 
@@ -28,7 +26,7 @@ public sealed partial class WorldMapControl
             foreach (var city in king.Citys.Where(city => city != target).ToList())
             {
                 if (State.Citys[city]?.Generals.Count is > 1 and var count)
-                    ArmyControl.SetArmyMove(city, target, count - 1, LargestArmy);
+                    ArmyControl.SetArmyMove(city, target, count - 1, ArmyInfo.MostGenerals);
             }
         }
     }

@@ -11,7 +11,7 @@ namespace MonkeyPlay;
 internal sealed class Monkey(int seed, FaultBook faults)
 {
     private const int ActionsOfRound = 400, LongestWayHome = 600;
-    private const double SlowSeconds = 4;
+    private const double SlowSeconds = 3;
 
     private static readonly string[] _words = ["曹操", "1", "99999999999", "-5", "a", "刘备，关羽", "../x", "<&>'", "0", "3.5", "长长长长长长长长长长长长长长长长长长长长长长"];
     private static readonly Key[] _keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Tab, Key.Space, Key.Backspace, Key.Left, Key.Right, Key.Up, Key.Down, Key.Delete];
@@ -53,15 +53,17 @@ internal sealed class Monkey(int seed, FaultBook faults)
 
     private void Do(string action)
     {
-        var watch = Stopwatch.StartNew();
+        // The processor's time, not the clock's: the machine may be busy with other things.
+        var before = Environment.CpuUsage.TotalTime;
         faults.Begin(action);
         _player.Try(action);
         if (Loop.IsQuitting)
             Loop.Stay();
         if (faults.Actions % 5 == 0)
             Host.Step();
-        if (watch.Elapsed.TotalSeconds > SlowSeconds && !action.StartsWith("step", StringComparison.Ordinal))
-            faults.Note($"slow: {action}", $"{watch.Elapsed.TotalSeconds:0.0} s");
+        var seconds = (Environment.CpuUsage.TotalTime - before).TotalSeconds;
+        if (seconds > SlowSeconds && !action.StartsWith("step", StringComparison.Ordinal))
+            faults.Note($"slow: {action}", $"{seconds:0.0} s");
         faults.Look();
     }
 

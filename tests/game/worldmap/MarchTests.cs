@@ -27,10 +27,10 @@ public class MarchTests : MapTest
         var army = Send("许昌", "洛阳", "郭嘉", "夏侯惇", "曹操");
         March(3);
         Assert.Equal(("夏侯惇", 2, (int)ArmyControl.State.Standby), (army.Major, army.Generals.Count, army.State));
-        City("洛阳").GeneralMax = 5;
+        City("洛阳").GeneralMax = 4;
         March(0.1f);
         Assert.Equal(2, army.Generals.Count);
-        City("洛阳").GeneralMax = 6;
+        City("洛阳").GeneralMax = 5;
         March(0.1f);
         Assert.Equal(5, City("洛阳").Generals.Count);
     }
@@ -53,6 +53,17 @@ public class MarchTests : MapTest
         Assert.Equal(("", (int)ArmyControl.State.Standby), (army.CityTo, army.State));
         March(1);
         Assert.Equal(100, army.Position.X);
+    }
+
+    [Fact]
+    public void On_the_march_it_halts_where_the_way_ends_and_enters_no_far_city()
+    {
+        var army = Send("许昌", "洛阳", "郭嘉");
+        March(1);
+        army.ArmyCtrl!.MoveToCity("蓬莱");
+        March(8);
+        Assert.Equal((int)ArmyControl.State.Standby, army.State);
+        Assert.Equal("", City("洛阳").Generals.Contains("郭嘉") ? "he went on" : "");
     }
 
     [Fact]
