@@ -74,11 +74,11 @@ public class FightEndTests : BattleTest
         events.m_listEvent = [new() { Name = "败" }, new() { Name = "胜" }];
         events.m_soloData = new();
         (events.m_soloData.Success.Type, events.m_soloData.Success.Value) = (HistoricalEventsDefine.DataNameType.Particular, "胜");
-        (events.IsSoloMode, events.m_lastState) = (true, nameof(EndState));
+        (events.IsSoloMode, events.m_lastState) = (true, nameof(StartMenuState));
         Fight();
         War.WarResult = 1;
         War.OnEndOver();
-        Assert.Equal((nameof(EndState), false, false), (Screen, events.IsSoloMode, events.IsComebackFromSoloMode));
+        Assert.Equal((nameof(StartMenuState), false, false), (Screen, events.IsSoloMode, events.IsComebackFromSoloMode));
         Assert.Equal("胜", Assert.Single(events.m_listHappenEvent).Name);
     }
 
@@ -93,7 +93,7 @@ public class FightEndTests : BattleTest
             EventEntries.Event("一", now, Duel("张飞", "一胜")), EventEntries.Event("二", now, Duel("徐晃", "二胜")),
             new() { Name = "一胜" }, new() { Name = "二胜" },
         ];
-        GamePublic.Instance.GameStatesManager!.CurrentState = GamePublic.Instance.GameStatesManager.GetState(nameof(EndState));
+        GamePublic.Instance.GameStatesManager!.CurrentState = GamePublic.Instance.GameStatesManager.GetState(nameof(StartMenuState));
         events.CheckEvents();
         Assert.Equal("张飞", events.m_soloData!.Name2.Value);
         events.m_listHappenEvent.Clear();
@@ -101,7 +101,7 @@ public class FightEndTests : BattleTest
         Fight();
         War.WarResult = 1;
         War.OnEndOver();
-        Assert.Equal((nameof(EndState), "一胜"), (Screen, Assert.Single(events.m_listHappenEvent).Name));
+        Assert.Equal((nameof(StartMenuState), "一胜"), (Screen, Assert.Single(events.m_listHappenEvent).Name));
         events.m_listHappenEvent.Clear();
         events.CheckEvents();
         Assert.Equal(("二", "徐晃"), (Assert.Single(events.m_listHappenEvent).Name, events.m_soloData.Name2.Value));
