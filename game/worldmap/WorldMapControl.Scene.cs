@@ -156,6 +156,7 @@ public sealed partial class WorldMapControl
         // Measured first: the picture gives the map its size.
         GetWorldMapSprite();
         MapSceneRoot = MapScene.CreateRoot();
+        AddKeys();
     }
 
     private void CreateMap()

@@ -3,19 +3,19 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Knows what views and scenes would do on the keys of a pad. No pad is read: the game is played with the pointer, so no
+/// Knows what views and scenes would do on the keys of a pad. Nobody runs its key step: the game is played with the pointer, so no
 /// key is ever down and nothing registered here is called.
 /// </summary>
-public static class KeyController
+public sealed partial class KeyController : Component
 {
     private static readonly OrderedMap<(SceneObject, GamepadKeys), KeyEventTriggerData> m_dicOnKeyDown = new();
     private static readonly OrderedMap<(SceneObject, GamepadKeys), KeyEventTriggerData> m_dicOnKey = new();
     private static readonly OrderedMap<(SceneObject, GamepadKeys), KeyEventTriggerData> m_dicOnKeyUp = new();
     private static readonly OrderedMap<SceneObject, KeyEventTriggerData> m_dicOnJoystick = new();
+    private static readonly List<GamepadKeys> m_listKeyStatesDown = [], m_listKeyStatesPressed = [], m_listKeyStatesUp = [];
+    private static KeyController? _instance;
 
-    public static float m_fHorizontal => 0;
-
-    public static float m_fVertical => 0;
+    public static float m_fHorizontal, m_fVertical;
 
     public static void AddKeyDownListener(SceneObject? go, GamepadKeys key, KeyEventTriggerData? data) => Add(m_dicOnKeyDown, go, key, data);
 
@@ -47,11 +47,31 @@ public static class KeyController
 
     public static void RemoveJoystickListener(SceneObject go) => m_dicOnJoystick.Remove(go);
 
-    public static bool GetKeyDown(GamepadKeys key) => false;
+    public static bool GetKeyDown(GamepadKeys key) => m_listKeyStatesDown.Contains(key);
 
-    public static bool GetKey(GamepadKeys key) => false;
+    public static bool GetKey(GamepadKeys key) => m_listKeyStatesPressed.Contains(key);
 
-    public static bool GetKeyUp(GamepadKeys key) => false;
+    public static bool GetKeyUp(GamepadKeys key) => m_listKeyStatesUp.Contains(key);
+
+    public static bool AnyKeyDown() => m_listKeyStatesDown.Count > 0;
+
+    public static bool AnyKey() => AnyKeyDown() || m_listKeyStatesPressed.Count > 0;
+
+    public static float GetHorizontal() => m_fHorizontal;
+
+    public static float GetVertical() => m_fVertical;
+
+    /// <summary>There is one controller: another one's object goes.</summary>
+    protected override void OnCreated()
+    {
+        if (_instance.Exists())
+        {
+            Object.Destroy();
+            return;
+        }
+        _instance = this;
+        Scene.Keep(Object);
+    }
 
     private static KeyEventTriggerData Wrap(Action action) => new() { m_event = action };
 

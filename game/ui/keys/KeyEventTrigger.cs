@@ -7,6 +7,7 @@ public class KeyEventTrigger : Component
 {
     public KeyState m_keyState;
     public GamepadKeys m_key;
+    public Action? m_eventTrigger;
     public KeyEventTriggerData m_eventTriggerData = new();
 
     public void AddEvent(Action action) => m_eventTriggerData.AddEvent(action);
@@ -17,6 +18,8 @@ public class KeyEventTrigger : Component
 
     protected override void OnStart()
     {
+        if (m_eventTrigger is not null)
+            m_eventTriggerData.AddEvent(m_eventTrigger);
         switch (m_keyState)
         {
             case KeyState.Down:

@@ -1,0 +1,27 @@
+namespace Game;
+
+// What the keys of a pad would do on the map.
+public sealed partial class WorldMapControl
+{
+    private KeyGroup? m_keyGroup;
+
+    private void AddKeys()
+    {
+        var root = MapSceneRoot!;
+        m_keyGroup = root.AddComponent<KeyGroup>();
+        foreach (var (key, action) in new (GamepadKeys, Action)[]
+        {
+            (GamepadKeys.X, ZoomIn), (GamepadKeys.Y, ZoomOut), (GamepadKeys.B, OnBack_Key), (GamepadKeys.Back, OnBack_Key), (GamepadKeys.A, () => { }),
+        })
+        {
+            var trigger = root.AddComponent<KeyEventTrigger>();
+            (trigger.m_keyState, trigger.m_key) = (KeyState.Down, key);
+            trigger.AddEvent(action);
+        }
+        root.AddComponent<KeyJoystickEvent>().AddEvent((_, _) => { });
+    }
+
+    private static void ZoomIn() => MapCameraControl.Instance.OnZoom(0.5f);
+
+    private static void ZoomOut() { }
+}
