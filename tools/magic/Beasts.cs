@@ -172,6 +172,18 @@ public sealed class Beasts(Elements elements)
             elements.Fire((i - 3) * size * 0.1f + size * 0.1f, -size * (0.52f + 0.06f * MathF.Sin(i)), size * 0.08f, size * 0.3f, colors);
     }
 
+    /// <summary>A horse as fast as the wind that it draws behind it. The origin is between its hooves.</summary>
+    public void WindHorse(float phase, float size, SKColor[] colors)
+    {
+        elements.Glow(0, -size * 0.4f, size * 0.7f, size * 0.5f, colors[2], 0.4f);
+        for (var i = 0; i < 9; i++)
+        {
+            float y = -size * (0.1f + i * 0.085f), start = size * _brush.Random(0.05f, 0.3f);
+            _brush.Stroke(colors[2].Fade(0.75f), size * 0.022f, new SKPoint(start, y), new SKPoint(start + size * 0.2f, y - 4), new SKPoint(start + size * 0.42f, y));
+        }
+        Run(size, () => new Horse(_brush, colors[1], colors[0]).Paint(phase, Palette.Lacquer));
+    }
+
     /// <summary>An ox under a painted cloth, 240 wide. The origin is between its hooves.</summary>
     public void Ox(float phase)
     {

@@ -282,8 +282,8 @@ public static partial class Clips
     private static void Thrust(Elements e, float t)
     {
         e.Canvas.Save();
-        e.Canvas.ClipRect(new SKRect(-20, -190, 20, 2));
-        e.Canvas.Translate(0, 130 * (1 - t) - 70);
+        e.Canvas.ClipRect(new SKRect(-24, -280, 24, 2));
+        e.Canvas.Translate(0, 230 * (1 - t) - 200);
         e.Brush.Stroke(_wood.Darker(0.2f), 6, new SKPoint(0, -20), new SKPoint(0, 60), new SKPoint(0, 200));
         using var blade = Brush.Polygon(new(-4, 10), new(-11, -18), new(0, -58), new(11, -18), new(4, 10));
         e.Brush.Body(blade, Palette.Steel, 2.6f);

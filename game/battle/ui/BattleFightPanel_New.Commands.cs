@@ -235,6 +235,7 @@ public sealed partial class BattleFightPanel_New
         if (_hasShownMenu || !IsRunning)
             return;
         _hasShownMenu = true;
+        ShowHint();
         if (!GamePublic.Instance.IsAutoFight && !IsOpen(m_menuRoot))
             OnButtonMenu(m_buttonMenu);
     }
