@@ -111,7 +111,9 @@ public sealed partial class WarControl
             soldier.SetRun();
         GeneralOf(side)!.SetArmyAssault();
         AssaultCGUIControl.Check(NameOf(side), side);
-        Speak(side, ArmyChargeWords);
+        var words = Speak(side, ArmyChargeWords);
+        if (LuaDataManager.AssaultCG[NameOf(side)] is not null)
+            words?.HideSpeaker();
         if (LuaDataManager.GeneralSpeech[NameOf(side)] is not { } speech)
         {
             CryOut(SoldiersOf(side).Any(soldier => !soldier.isEscape && soldier.m_forceData.IsWoman));
@@ -129,9 +131,11 @@ public sealed partial class WarControl
     private string NameOf(int side) => side == 1 ? m_generalNameLeft : m_generalNameRight;
 
     /// <summary>The fight waits while he says it.</summary>
-    private void Speak(int side, int text)
+    private DialoguePanel? Speak(int side, int text)
     {
-        DialoguePanel.Show(NameOf(side), Utility.GetLanguageText(text), null, true)?.Stand(side != 1).SetWaited(true);
+        var words = DialoguePanel.Show(NameOf(side), Utility.GetLanguageText(text), null, true)?.Stand(side != 1);
+        words?.SetWaited(true);
         DialoguePanel.ShowAll();
+        return words;
     }
 }

@@ -65,6 +65,7 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
     public void Init(string generalName, string message, Callback? onfinish, bool isAutoHide)
     {
         Utility.SetGeneralFace(m_face, generalName);
+        m_speakers?.Object.SetActive(true);
         if (m_speakers?.Show(generalName) == true)
             m_face.SetActive(false);
         if (m_textName is not null)
@@ -91,6 +92,9 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
         PlaceName();
         return this;
     }
+
+    /// <summary>Only his words: he is seen elsewhere on the screen.</summary>
+    public void HideSpeaker() => m_speakers?.Object.SetActive(false);
 
     private void PlaceName()
     {
