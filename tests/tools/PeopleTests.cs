@@ -32,7 +32,7 @@ public sealed class PeopleTests
         var brushed = Write("夏");
         Assert.StartsWith(brushed, Write("夏侯"), StringComparison.Ordinal);
         // The brush's letters lack the last one.
-        Assert.False(Write("夏侯惇").StartsWith(brushed, StringComparison.Ordinal));
+        Assert.False(Write("夏侯渊").StartsWith(brushed, StringComparison.Ordinal));
     }
 
     private static string Write(string word)
