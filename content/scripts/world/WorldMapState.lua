@@ -7,5 +7,13 @@ end
 function M.OnUpdate()
 end
 
+-- 天下已定而离开地图去标题: 先看终章.
 function M.OnExit()
+    local screens = GamePublic.Instance.GameStatesManager
+    if screens.CurrentState.Name == "StartMenuState" and EndState.IsWon() then
+        TimerManager.Instance:StartTask(function()
+            coroutine.yield()
+            screens:ChangeState("EndState")
+        end)
+    end
 end
