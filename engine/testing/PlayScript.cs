@@ -117,9 +117,10 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 }
                 break;
             case "until":
+                var began = Stopwatch.StartNew();
                 for (var i = 0; FaultOf(Word(1)).Length > 0; i++)
                 {
-                    if (i > LongPatienceSteps)
+                    if (i > LongPatienceSteps && began.Elapsed > _patience)
                         throw new Failure($"\"{Word(1)}\" did not come");
                     ClickFirst(words[2..]);
                     Steps(1);

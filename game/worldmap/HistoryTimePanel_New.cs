@@ -72,6 +72,9 @@ public sealed partial class HistoryTimePanel_New : Component
         input.AddOnClickEvent(m_buttonLocationBG, _ => CloseLocation());
         m_isSpeed = Game.IsWorldMapSpeedUp;
         ApplySpeed();
+        // The map may be waiting for something already.
+        if (Map.IsPause)
+            SetActive(false);
     }
 
     protected override void Update()

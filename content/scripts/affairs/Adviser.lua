@@ -1,4 +1,4 @@
--- 军师的指点, 新局之初说一次. 选项"军师指点"可免.
+-- 军师: 新局之初指点一次, 每年岁末回报一次. 选项"军师指点"可免.
 local M = module(...)
 
 -- 智力最高的麾下之将; 只有君主一人时便无人可说.
@@ -13,16 +13,126 @@ function M.Find(king)
     return best
 end
 
-function M.Greet()
+-- 军师开口: 画像在侧, 众人说完才轮到他. 选项关闭, 身在秘境, 或无人可说时不言.
+local function Say(words)
     local game = GamePublic.Instance
     local king = Realm.State():GetKingInfo(game.CurrentKing)
-    if not game.IsHelper or not game.IsFirstEnter or game.FuBenID ~= 0 or king == nil then
+    local adviser = king and game.IsHelper and game.FuBenID == 0 and M.Find(king)
+    if adviser and words ~= "" then
+        Utility.AfterTalks(function()
+            DialogueControl.ShowSingleWord(adviser.Name, words)
+        end)
+    end
+end
+
+-- 每局只做一次之事: 头一回为真, 随局记下.
+local function IsFirstTime(what)
+    local notes = GamePublic.Instance.Notes
+    local isFirst = not notes:ContainsKey(what)
+    notes[what] = 1
+    return isFirst
+end
+
+function M.Greet()
+    local game = GamePublic.Instance
+    if game.IsFirstEnter and IsFirstTime("军师见礼") then
+        Say("主公，岁首理政，不计时日：先点“治国”，或开发城池，或搜寻人才；再看“武将”与“装备”。诸事既毕，点“出征”往大地图，点我方城池，便可点将发兵。")
+    end
+    if game.CurrentYear % 5 == 0 and IsFirstTime("军师说比武") then
+        Say("今岁天下比武：诸侯各遣五将，逐场较量，胜者得宝物与金币，兵马体力赛后如故。愿去便去，不去亦无妨。")
+    end
+end
+
+-- 名字以顿号相连, 多则从略.
+local function Names(list, measure)
+    if #list > 4 then
+        return table.concat(list, "、", 1, 3) .. "等" .. #list .. measure
+    end
+    return table.concat(list, "、")
+end
+
+-- 去年得失. 手中之城随局记下, 以便明年再比.
+local function Changes(king)
+    local notes, won, lost = GamePublic.Instance.Notes, {}, {}
+    local isFirst = IsFirstTime("军师记城")
+    for _, name in ipairs(Realm.Copy(Realm.State():GetCityList())) do
+        local key = "有城" .. name
+        local isOwn = Realm.Contains(king.Citys, name)
+        if isOwn and not notes:ContainsKey(key) then
+            won[#won + 1] = name
+            notes[key] = 1
+        elseif not isOwn and notes:ContainsKey(key) then
+            lost[#lost + 1] = name
+            notes:Remove(key)
+        end
+    end
+    if isFirst then
+        return ""
+    end
+    if #won == 0 and #lost == 0 then
+        return "去年疆界如旧。"
+    end
+    local words = #won > 0 and "我军新得" .. Names(won, "城") or ""
+    if #lost > 0 then
+        words = words .. (words ~= "" and "，" or "") .. "失了" .. Names(lost, "城")
+    end
+    return "去年" .. words .. "。"
+end
+
+-- 接壤之国中兵力最盛者; 有盟约的不算.
+local function Threat(king)
+    local strongest, most = nil, 0
+    for _, city in ipairs(Realm.Copy(king.Citys)) do
+        for _, near in ipairs(Realm.Neighbours(city)) do
+            local other = Realm.State():GetKingInfo(Realm.State():GetCityInfo(near).King)
+            if other and other.Name ~= king.Name and other.Name ~= GlobalConfig.Data.Thief and not Realm.IsGod(other.Name)
+                and not king:CheckIsAlliance(other.Name) and other.TotalSoldier > most then
+                strongest, most = other, other.TotalSoldier
+            end
+        end
+    end
+    if not strongest then
+        return "四境暂无强敌。"
+    end
+    local measure = most > 1.5 * king.TotalSoldier and "兵多于我，须严加防备" or most > king.TotalSoldier / 2 and "与我相当" or "尚不足惧"
+    return "邻国以" .. strongest.Name .. "最强，" .. measure .. "。"
+end
+
+local function Promises(king)
+    -- 同年期满者并作一句, 久者在前.
+    local words, told, allies, longest = "", {}, {}, 0
+    for i = 0, king.Alliance.Count - 1 do
+        local ally, years = king.Alliance[i], king.AllianceTime[i]
+        if not told[ally] then
+            told[ally] = true
+            allies[years] = allies[years] or {}
+            table.insert(allies[years], ally)
+            longest = math.max(longest, years)
+        end
+    end
+    for years = longest, 1, -1 do
+        if allies[years] then
+            words = words .. "与" .. Names(allies[years], "国") .. "之盟" .. (years > 1 and "尚有" .. years .. "年。" or "今岁期满。")
+        end
+    end
+    local enemies = {}
+    for _, name in ipairs(Realm.Copy(king.Enemy)) do
+        if not told[name] and Realm.State():GetKingInfo(name) then
+            told[name] = true
+            enemies[#enemies + 1] = name
+        end
+    end
+    return words .. (#enemies > 0 and "我方已约定共讨" .. Names(enemies, "国") .. "。" or "")
+end
+
+-- 岁末回报: 得失, 强邻, 盟约. 头一年无可比者, 只记不言.
+function M.Report()
+    local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
+    if not king or GamePublic.Instance.FuBenID ~= 0 then
         return
     end
-    local adviser = M.Find(king)
-    if adviser ~= nil then
-        Utility.AfterTalks(function()
-            DialogueControl.ShowSingleWord(adviser.Name, "主公，岁首理政，不计时日：先点“治国”，或开发城池，或搜寻人才；再看“武将”与“装备”。诸事既毕，点“出征”往大地图，点我方城池，便可点将发兵。")
-        end)
+    local changes = Changes(king)
+    if changes ~= "" then
+        Say(changes .. Threat(king) .. Promises(king))
     end
 end

@@ -10,10 +10,29 @@ function M.OnInternamAffairsEnter()
         M.Recruit(king)
     end
     if #arrivals > 0 and GamePublic.Instance.IsGeneralStatus then
-        Utility.AfterTalks(function()
-            MessageBox.ShowLua(table.concat(arrivals, "、") .. "前来投效！")
-        end)
+        M.Welcome(arrivals)
     end
+    Adviser.Report()
+end
+
+-- 来投者中最有才者开口, 并报同来诸人之名.
+function M.Welcome(names)
+    local best, others = nil, {}
+    for _, name in ipairs(names) do
+        local general = Realm.State():GetGeneralInfo(name)
+        if best == nil or general.Strength + general.Intellect > best.Strength + best.Intellect then
+            best = general
+        end
+    end
+    for _, name in ipairs(names) do
+        if name ~= best.Name then
+            others[#others + 1] = name
+        end
+    end
+    local words = "在下" .. best.Name .. "，久慕主公之名，" .. (#others > 0 and "与" .. table.concat(others, "、") .. "同" or "特") .. "来投效！"
+    Utility.AfterTalks(function()
+        DialogueControl.ShowSingleWord(best.Name, words)
+    end)
 end
 
 -- 在野之人, 居于某国之城, 常为其主所得. 人才寥落之国不问远近, 有来必用.
