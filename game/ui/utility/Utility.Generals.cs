@@ -151,11 +151,16 @@ public static partial class Utility
     /// <summary>His portrait in this year; "" for somebody unknown.</summary>
     public static string FaceOf(string generalName) => FaceOfYear(generalName) ?? GamePublic.Instance.DataManager.GetGeneralInfo(generalName)?.Face ?? "";
 
-    /// <summary>Another picture of the same person ("LIHUI" from head to foot, "BUST" down to the chest); null where the data set has none.</summary>
+    /// <summary>
+    /// Another picture of the same person ("LIHUI" from head to foot, "BUST" down to the chest); null where there is none. A mod's own
+    /// portrait isn't the standard person, whatever its number.
+    /// </summary>
     public static string? PictureBeside(string face, string folder)
     {
         var picture = face.Replace('\\', '/').Replace("FACE/", folder + "/", StringComparison.OrdinalIgnoreCase);
-        return picture != face && ResourcesManager.Instance.IsResourcesExist("Shape/" + picture) ? picture : null;
+        var path = PictureFolder + "/" + picture;
+        var isThere = Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + face) ? Vl02ToModHandler.IsResourcesExist(path) : ResourcesManager.Instance.IsResourcesExist(path);
+        return picture != face && isThere ? picture : null;
     }
 
     /// <summary>The last portrait whose year has come; null where the general has only his own.</summary>

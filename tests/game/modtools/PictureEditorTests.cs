@@ -37,6 +37,17 @@ public class PictureEditorTests : ModTest
         $"{panel.m_currentPage + 1}/{panel.m_maxPage}: {panel.m_arrPicture.Count(picture => picture.ActiveSelf)}";
 
     [Fact]
+    public void A_portrait_of_the_mods_own_is_not_the_standard_person()
+    {
+        Directory.CreateDirectory(Home + "/Standard/Shape/BUST");
+        foreach (var number in new[] { 1, 2 })
+            File.WriteAllBytes($"{Home}/Standard/Shape/BUST/{number}.png", [1]);
+        Assets.AddRoot(Home + "/Standard");
+        Vl02ToModHandler.AddOrChangeFile(Picture, new byte[32]);
+        Assert.Equal((null, "BUST/2"), (Utility.PictureBeside("FACE/1", "BUST"), Utility.PictureBeside("FACE/2", "BUST")));
+    }
+
+    [Fact]
     public void Pictures_are_turned_over_and_searched()
     {
         var panel = Choose(24, true, Tell);
