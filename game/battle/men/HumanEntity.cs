@@ -22,7 +22,7 @@ public class HumanEntity : Entity
     public int locationX, locationY;
 
     /// <summary>Ends the name of the same figure in blue, which stands on the right where there is one.</summary>
-    private const string Blue = "Blue";
+    private const string Blue = "Blue", Other = "2";
 
     private SceneObject? m_fireObject;
 
@@ -138,10 +138,14 @@ public class HumanEntity : Entity
     protected override void CreateEntityObject() => EntityObject = null;
 
     /// <summary>His figure, in the colour of his army.</summary>
-    protected SceneObject AddFigure(string spine, string scale)
+    /// <param name="isOther">One of those who look a little different, if this kind of men has such a figure.</param>
+    protected SceneObject AddFigure(string spine, string scale, bool isOther = false)
     {
-        var isBlue = side == WarControl.Side.Right && Assets.Exists<Template>(spine + Blue);
-        var figure = Utility.AddChild(EntityObject!, isBlue ? spine + Blue : spine);
+        if (side == WarControl.Side.Right && Assets.Exists<Template>(spine + Blue))
+            spine += Blue;
+        if (isOther && Assets.Exists<Template>(spine + Other))
+            spine += Other;
+        var figure = Utility.AddChild(EntityObject!, spine);
         figure.LocalScale = Utility.StringToVector3(scale);
         return figure;
     }
