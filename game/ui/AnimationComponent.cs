@@ -182,7 +182,7 @@ public sealed class AnimationComponent : Component
                 case AnimationString.Kind.Event:
                     m_onEvent?.Invoke(token.Text);
                     if (round == _round)
-                        m_onEventLua?.Call(m_luaEventArgs ?? []);
+                        m_onEventLua?.Tell(m_luaEventArgs ?? []);
                     break;
                 case AnimationString.Kind.HandOver:
                     // Without a follow-on the last picture stays and nothing more happens.
@@ -242,7 +242,7 @@ public sealed class AnimationComponent : Component
             m_animIndex++;
         }
         m_onIndexChange?.Invoke(m_animIndex);
-        m_onIndexChangeLua?.Call(m_animIndex);
+        m_onIndexChangeLua?.Tell(m_animIndex);
     }
 
     private void Show(Sprite sprite)
@@ -262,7 +262,7 @@ public sealed class AnimationComponent : Component
         // The first may play the next sequence, which has listeners of its own.
         var (script, args) = (m_onFinishLua, m_onFinishLuaArgs);
         m_onFinish?.Invoke();
-        script?.Call(args ?? []);
+        script?.Tell(args ?? []);
     }
 
     /// <summary>The resource path of a directory that a table names.</summary>

@@ -49,6 +49,6 @@ public sealed class FadePanel : Singleton<FadePanel>
         var (callback, callbackLua) = (m_callback, m_callbackLua);
         (m_callback, m_callbackLua) = (null, null);
         callback?.Invoke();
-        callbackLua?.Call();
+        callbackLua?.Tell();
     }
 }

@@ -95,7 +95,7 @@ public class MessageBox : Component
             return;
         Object.Destroy();
         callback?.Invoke();
-        callbackLua?.Call();
+        callbackLua?.Tell();
     }
 
     private void SetUp(string message, int buttonNum)

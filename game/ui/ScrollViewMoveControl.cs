@@ -101,7 +101,7 @@ public class ScrollViewMoveControl : Component
         m_dicItems[index]?.Destroy();
         m_dicItems[index] = row;
         m_callback?.Invoke(row, index);
-        m_callbackLua?.Call(row, index);
+        m_callbackLua?.Tell(row, index);
     }
 
     public void RemoveItem(int index)
@@ -118,7 +118,7 @@ public class ScrollViewMoveControl : Component
         OnUpdate();
         var place = m_rectTransform!.AnchoredPosition;
         m_onScrollValueChange?.Invoke(place);
-        m_onScrollValueChangeLua?.Call(place);
+        m_onScrollValueChangeLua?.Tell(place);
     }
 
     protected override void OnDestroyed()

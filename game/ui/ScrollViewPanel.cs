@@ -219,6 +219,6 @@ public class ScrollViewPanel : Component
         if (m_selectItem.Length == 0)
             return;
         m_onSelect?.Invoke(m_selectItem);
-        m_onSelectLua?.Call(m_selectItem);
+        m_onSelectLua?.Tell(m_selectItem);
     }
 }

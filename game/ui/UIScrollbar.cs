@@ -47,7 +47,7 @@ public class UIScrollbar : Component
     {
         m_currentValue = (int)MathF.Round(m_maxValue * value);
         m_onValueChange?.Invoke(m_currentValue);
-        m_onValueChangeLua?.Call(m_currentValue);
+        m_onValueChangeLua?.Tell(m_currentValue);
     }
 
     public void OnButtonAdd(SceneObject go) => SetValue(m_currentValue + m_step);

@@ -93,7 +93,7 @@ public sealed partial class WorldMapControl
         if (SetTargetCityCallbackLua is { } lua)
         {
             SetTargetCityCallbackLua = null;
-            lua.Call(city);
+            lua.Tell(city);
         }
         if (SetTargetCityCallbackCSharp is { } native)
         {

@@ -144,7 +144,7 @@ public sealed partial class WorldMapControl
         var (callback, callbackLua) = (m_buildOverCallback, m_buildOverCallback_lua);
         (m_buildOverCallback, m_buildOverCallback_lua) = (null, null);
         callback?.Invoke();
-        callbackLua?.Call();
+        callbackLua?.Tell();
         FadePanel.Instance.FadeIn(0.5f, null);
         GamePublic.Instance.GameStatesManager?.ChangeState(Screens.WorldMapState);
     }

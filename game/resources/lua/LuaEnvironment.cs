@@ -61,6 +61,9 @@ public sealed class LuaEnvironment : IDisposable
 
     internal ScriptFaults Faults { get; } = new();
 
+    /// <summary>A script waits for what the game does now.</summary>
+    internal bool IsRunning => _depth > 0;
+
     /// <summary>Handles of a disposed environment do nothing. What runs in it right now ends in good order.</summary>
     public bool IsDisposed { get; private set; }
 
@@ -236,7 +239,9 @@ public sealed class LuaEnvironment : IDisposable
 
     private void Stop(LuaFunctionExecutionContext context, string why)
     {
-        _stopped = $"A script {why} and was stopped.\n{context.State.GetTraceback()}";
+        var trace = context.State.GetTraceback().ToString();
+        var place = trace.Split('\n').FirstOrDefault(line => line.Contains(": in ") && !line.Contains("[C#]"), "?").Trim();
+        _stopped = $"{place[..Math.Max(0, place.IndexOf(": in ", StringComparison.Ordinal))]}: A script {why} and was stopped.\n{trace}";
         throw new OperationCanceledException(_stopped);
     }
 

@@ -25,6 +25,22 @@ public sealed class LuaFunction
     /// </summary>
     public object?[] Call(params object?[]? args) => _environment.Call(Raw, args ?? []);
 
+    /// <summary>
+    /// Tells the function of something. Its error is noted, and whoever tells goes on; within a call of a script that script gets it.
+    /// </summary>
+    public void Tell(params object?[]? args)
+    {
+        var isWithinScript = _environment.IsRunning;
+        try
+        {
+            Call(args);
+        }
+        catch (ScriptException e) when (!isWithinScript)
+        {
+            _environment.Faults.Add("callback", e);
+        }
+    }
+
     /// <summary>The function as a task: it may call coroutine.yield() where a native task would yield.</summary>
     public IEnumerator Steps() => _environment.Steps(Raw);
 

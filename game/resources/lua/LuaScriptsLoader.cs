@@ -79,14 +79,14 @@ public static class LuaScriptsLoader
     }
 
     /// <summary>
-    /// Runs the data set's own scripts, if it has any. One with an error is logged and the next one runs: a faulty data set
+    /// Runs the data set's own scripts, if it has any. One with an error is told and the next one runs: a faulty data set
     /// must not keep the player from the menu in which he can choose another.
     /// </summary>
     public static void LoadExtendConfig()
     {
         var folder = UserFolder.Dir + ResourcesManager.ModDir + ExtendDir;
         if (Directory.Exists(folder))
-            LoadFolder(folder, e => Debugging.LogError(e.Message));
+            LoadFolder(folder, e => LuaEnvironment.Current?.Faults.Add("Scripts", e));
     }
 
     /// <summary>Runs all scripts below a folder in the order of their paths.</summary>

@@ -38,19 +38,19 @@ internal static class ScriptDelegates
             .FirstOrDefault(m => m.Name == name && m.GetParameters().Length == parameters)
         ?? throw new NotSupportedException("A script function can't take that many values here.");
 
-    private static void Spread(LuaFunction f, object?[] args) => f.Call(args);
+    private static void Spread(LuaFunction f, object?[] args) => f.Tell(args);
 
     private static IEnumerator Steps(LuaFunction f) => f.Steps();
 
-    private static void Run(LuaFunction f) => f.Call();
+    private static void Run(LuaFunction f) => f.Tell();
 
-    private static void Run<T1>(LuaFunction f, T1 a) => f.Call([a]);
+    private static void Run<T1>(LuaFunction f, T1 a) => f.Tell([a]);
 
-    private static void Run<T1, T2>(LuaFunction f, T1 a, T2 b) => f.Call([a, b]);
+    private static void Run<T1, T2>(LuaFunction f, T1 a, T2 b) => f.Tell([a, b]);
 
-    private static void Run<T1, T2, T3>(LuaFunction f, T1 a, T2 b, T3 c) => f.Call([a, b, c]);
+    private static void Run<T1, T2, T3>(LuaFunction f, T1 a, T2 b, T3 c) => f.Tell([a, b, c]);
 
-    private static void Run<T1, T2, T3, T4>(LuaFunction f, T1 a, T2 b, T3 c, T4 d) => f.Call([a, b, c, d]);
+    private static void Run<T1, T2, T3, T4>(LuaFunction f, T1 a, T2 b, T3 c, T4 d) => f.Tell([a, b, c, d]);
 
     private static TResult? Get<TResult>(LuaFunction f) => f.CallFor<TResult>();
 

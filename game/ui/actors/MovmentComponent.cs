@@ -79,7 +79,7 @@ public class MovmentComponent : Component
         {
             isMoving = false;
             m_onPathOverDelegate?.Invoke();
-            m_onPathOverDelegateLua?.Call();
+            m_onPathOverDelegateLua?.Tell();
         }
         else
         {

@@ -125,8 +125,7 @@ public class LuaBindingTests
     {
         _lua.LongestCall = TimeSpan.FromSeconds(0.3);
         var e = Assert.Throws<ScriptException>(() => _lua.Run(code, "Endless.lua"));
-        Assert.Contains("too long", e.Message);
-        Assert.Contains("Endless.lua:1", e.Message);
+        Assert.StartsWith("Endless.lua:1: A script ran too long", e.Message);
         Assert.Equal(2.0, Eval("return 1 + 1"));
     }
 
@@ -151,6 +150,15 @@ public class LuaBindingTests
     {
         _lua.LongestCall = TimeSpan.FromSeconds(0.3);
         Assert.Contains("Round.lua:1", Assert.Throws<ScriptException>(() => _lua.Run(code, "Round.lua")).Message);
+    }
+
+    [Fact]
+    public void A_callback_that_fails_stops_the_script_that_set_it_off_and_never_the_game()
+    {
+        _lua.Run("Officer.One.OnDone = function() error('no scroll') end", "Callback.lua");
+        Officer.One.Finish();
+        Assert.Contains("Callback.lua:1", Assert.Throws<ScriptException>(() => _lua.Run("Officer.One:Finish()", "a.lua")).Message);
+        _lua.Run("Officer.One.OnDone = nil", "a.lua");
     }
 
     [Fact]
