@@ -5,8 +5,7 @@ namespace Game;
 // The formula: general against general, until one side has nobody left.
 public partial class ArmyControl
 {
-    private const int WoundedLoser = 2;
-    private const int LeastHPOfWinner = 15;
+    private const int Luck = 20;
 
     /// <summary>The horse that a king counts as riding while he has a city to flee to.</summary>
     private const int KingsHorse = 6;
@@ -44,8 +43,7 @@ public partial class ArmyControl
         return general;
     }
 
-    private static int GetScore(GeneralInfo general) =>
-        3 * general.SoldierCur + 4 * general.KnightCur + 2 * general.Strength + general.CurHP + general.CurMP / 2 + Rng.Range(0, 20);
+    private static int GetScore(GeneralInfo general) => WarFormula.GetPower(general) + Rng.Range(0, Luck);
 
     /// <summary>What one duel leaves of both. The damage is the loser's strength.</summary>
     public static void WarResult(GeneralInfo winner, GeneralInfo loser, int damager)
@@ -54,16 +52,13 @@ public partial class ArmyControl
             return;
         winner.DPWin++;
         loser.DPLose++;
-        loser.KnightCur = 0;
-        loser.SoldierCur = 0;
-        loser.CurHP = WoundedLoser;
-        loser.CurMP = WoundedLoser;
+        WarFormula.Force.Of(loser).Beaten.GiveTo(loser);
         if (!GamePublic.Instance.ListGod.Contains(loser.King))
             Capture(loser, winner.King);
 
         winner.Experience += (winner.GetLevelExperience(winner.Level + 1) - winner.GetLevelExperience(winner.Level)) / 2;
         winner.CheckIsLevelUp();
-        TakeDamage(winner, damager);
+        WarFormula.Force.Of(winner).After(damager).GiveTo(winner);
     }
 
     /// <summary>A fast horse saves its rider, but less surely each time.</summary>
@@ -81,33 +76,5 @@ public partial class ArmyControl
         {
             loser.Escape++;
         }
-    }
-
-    /// <summary>First the riders fall, then the men on foot; the last of it meets the general himself.</summary>
-    private static void TakeDamage(GeneralInfo winner, int damage)
-    {
-        const int Rider = 6;
-        const int Soldier = 3;
-        if (Rider * winner.KnightCur >= damage)
-        {
-            winner.KnightCur -= damage / Rider;
-            return;
-        }
-        damage -= Rider * winner.KnightCur;
-        winner.KnightCur = 0;
-        if (Soldier * winner.SoldierCur >= damage)
-        {
-            winner.SoldierCur -= damage / Soldier;
-            return;
-        }
-        damage -= Soldier * winner.SoldierCur;
-        winner.SoldierCur = 0;
-        if (winner.CurMP / 2 >= damage)
-        {
-            winner.CurMP -= 2 * damage;
-            return;
-        }
-        winner.CurHP = Math.Max(LeastHPOfWinner, winner.CurHP + winner.CurMP / 2 - damage);
-        winner.CurMP = 0;
     }
 }

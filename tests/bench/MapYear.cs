@@ -3,7 +3,10 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Plays the game without a window and without a player: the map's months, then the yearly phase of the scripts.</summary>
+/// <summary>
+/// Plays the game without a window: the map's months, then the yearly phase of the scripts. The player's wars are settled by formula,
+/// and whatever is told to him is taken note of at once.
+/// </summary>
 public static class MapYear
 {
     private const int Second = 30;
@@ -14,35 +17,34 @@ public static class MapYear
 
     private static GamePublic Game => GamePublic.Instance;
 
-    /// <summary>Plays one year; false when the game ended in it.</summary>
-    public static bool Play()
+    private static WorldMapControl Map => WorldMapControl.Instance;
+
+    /// <summary>Plays one year, in which somebody may give orders each month; false when the game ended in it.</summary>
+    public static bool Play(Action? order = null)
     {
         var screens = (GameStatesManager)Game.GameStatesManager!;
         screens.CurrentState = screens.WorldMapState;
-        var map = WorldMapControl.Instance;
+        Game.IsBattleSkip = true;
         var events = HistoricalEventsManager.Instance;
         events.IsGameFinish = events.IsGameOver = false;
         for (var step = 0; step < 12 * Month; step++)
         {
             Game.CurrentMonth = 1 + step / Month;
             Loop.Step();
-            map.Update();
+            Map.Update();
             if (step % Second == Second - 1)
             {
                 var begin = Busy.Now;
-                map.GrowReservists();
+                Map.GrowReservists();
                 LuaFunctionHelper.CallFunction("OnMonthPassed.OnMonthPassed");
                 LongestTick = Math.Max(LongestTick, Busy.Now - begin);
             }
+            if (step % Month == 0)
+                order?.Invoke();
+            while (Map.IsPause && !events.IsGameFinish && !events.IsGameOver)
+                Answer();
             if (events.IsGameFinish || events.IsGameOver)
                 return false;
-            if (!map.IsPause)
-                continue;
-            // Somebody tells the player something, who isn't there.
-            UIManager.Instance.DestroyAllView();
-            Scene.Find(nameof(MessageBox))?.Destroy();
-            map.IsPause = false;
-            map.m_awardString = "";
         }
         Game.CurrentMonth = 0;
         Game.CurrentYear++;
@@ -50,5 +52,20 @@ public static class MapYear
             LuaFunctionHelper.CallFunction(hook + "." + hook);
         Game.DataManager.ResetGeneralActive();
         return true;
+    }
+
+    /// <summary>Closes what waits for the player. A war that was announced is decided.</summary>
+    private static void Answer()
+    {
+        var war = WarControl.Instance;
+        UIManager.Instance.DestroyAllView();
+        foreach (var box in Scene.Roots.Where(root => root.GetComponent<MessageBox>().Exists()).ToArray())
+            box.Destroy();
+        Loop.Step();
+        (Map.IsPause, Map.m_awardString, HistoricalEventsManager.Instance.IsSoloMode) = (false, "", false);
+        if (war.WarType == 0)
+            return;
+        war.WarType = 0;
+        Map.SkipBattle();
     }
 }

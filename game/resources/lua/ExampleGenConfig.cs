@@ -26,7 +26,7 @@ public static class ExampleGenConfig
         "InputManager", "ScreenControl", "UIManager", "AnimationComponent", "FadePanel", "MessageBox", "ScrollViewPanel",
         "UIButton", "UIToggle", "UINormalToggle", "UIScrollbar", "SelectTimesState", "SelectKingState", "SelectMODState",
         // the world map
-        "PathFinding", "MapCameraControl", "WorldMapControl", "MyPathfinding", "ArmyControl", "InternalAffairsState",
+        "PathFinding", "MapCameraControl", "WorldMapControl", "MyPathfinding", "ArmyControl", "WarFormula", "InternalAffairsState",
         "WorldMapState", "UsePlotPanel", "GeneralPanel_New",
         // battle and skills
         "WarControl", "HumanEntity", "GeneralControl", "SoldierControl", "WarStatesManager", "WarSceneView",

@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>
+/// The rules of a war that isn't fought on the battlefield: what a general is worth, and what a victory costs him. Luck is left
+/// out, and nothing is changed here: <see cref="ArmyControl"/> fights by them, and scripts foresee with them how a war would end.
+/// </summary>
+public static class WarFormula
+{
+    private const int WoundedLoser = 2;
+    private const int LeastHPOfWinner = 15;
+
+    /// <summary>What a rider and a man on foot hold off before they fall.</summary>
+    private const int Rider = 6, Soldier = 3;
+
+    public static int GetPower(GeneralInfo general) => Force.Of(general).Power;
+
+    /// <summary>
+    /// How many of the attackers, from the first on, would beat all defenders, who count for so much more each; 0 when all of them
+    /// are too few. They come in armies of at most that many, one after the other; who was beaten in the city stands there again, wounded.
+    /// </summary>
+    public static int GetNeeded(List<string> attackers, List<string> defenders, int bonus, int armySize)
+    {
+        var (all, garrison) = (Gather(attackers), Gather(defenders));
+        var i = 0;
+        for (var number = 1; number <= all.Length; number++)
+        {
+            if (number % armySize == 1 || armySize == 1)
+                i = 0;
+            var attacker = all[number - 1];
+            for (; i < garrison.Length; i++)
+            {
+                var (attack, defence) = (attacker.Power, Math.Max(0, garrison[i].Power + bonus));
+                if (attack <= defence)
+                {
+                    garrison[i] = garrison[i].After(attack);
+                    break;
+                }
+                garrison[i] = garrison[i].Beaten;
+                attacker = attacker.After(defence);
+            }
+            if (i == garrison.Length)
+                return number;
+        }
+        return 0;
+    }
+
+    private static Force[] Gather(List<string> names) =>
+        [.. names.Select(name => GamePublic.Instance.DataManager.Generals[name]).OfType<GeneralInfo>().Select(Force.Of)];
+
+    /// <summary>What a general brings to a duel.</summary>
+    internal readonly record struct Force(int Soldiers, int Knights, int Strength, int HP, int MP)
+    {
+        /// <summary>What a lost duel leaves.</summary>
+        public Force Beaten => this with { Soldiers = 0, Knights = 0, HP = WoundedLoser, MP = WoundedLoser };
+
+        public int Power => 3 * Soldiers + 4 * Knights + 2 * Strength + HP + MP / 2;
+
+        public static Force Of(GeneralInfo general) => new(general.SoldierCur, general.KnightCur, general.Strength, general.CurHP, general.CurMP);
+
+        public void GiveTo(GeneralInfo general) =>
+            (general.KnightCur, general.SoldierCur, general.CurHP, general.CurMP) = (Knights, Soldiers, HP, MP);
+
+        /// <summary>What a won duel leaves: first the riders fall, then the men on foot; the last of it meets the general himself.</summary>
+        public Force After(int damage)
+        {
+            if (Rider * Knights >= damage)
+                return this with { Knights = Knights - damage / Rider };
+            damage -= Rider * Knights;
+            if (Soldier * Soldiers >= damage)
+                return this with { Knights = 0, Soldiers = Soldiers - damage / Soldier };
+            damage -= Soldier * Soldiers;
+            var left = this with { Knights = 0, Soldiers = 0 };
+            return MP / 2 >= damage
+                ? left with { MP = MP - 2 * damage }
+                : left with { HP = Math.Max(LeastHPOfWinner, HP + MP / 2 - damage), MP = 0 };
+        }
+    }
+}
