@@ -197,6 +197,16 @@ local function Columns(king, target)
     end
 end
 
+-- 往攻玩家之前, 众将依守将之阵择阵.
+function M.Deploy(target)
+    local defender = Realm.State():GetGeneralInfo(target.city.Major)
+    for _, column in ipairs(target.columns) do
+        for _, name in ipairs(column.marchers) do
+            Formations.Choose(Realm.State():GetGeneralInfo(name), defender and defender.UseBattleArray)
+        end
+    end
+end
+
 -- 攻取四邻之中最想取而能取的一城. 出兵则为真.
 function M.Begin(king)
     for _, target in ipairs(Targets(king)) do
@@ -207,6 +217,7 @@ function M.Begin(king)
             GamePublic.Instance.Notes["出兵" .. king.Name] = GamePublic.Instance.CurrentYear - (isReckless and patience - 2 or 0)
             if IsPlayer(target.city.King) then
                 GamePublic.Instance.Notes[attackOnPlayer] = Month()
+                M.Deploy(target)
             end
             for _, column in ipairs(columns) do
                 Kings.March(function() ArmyControl.SetArmyMove(column.from, target.city.Name, column.num, column.size) end)

@@ -31,7 +31,7 @@ function M.HandleCity(city)
     end
 end
 
--- 电脑之将每年操练; 玩家之将由玩家自己带去历练.
+-- 电脑之将每年操练, 依所领之兵择阵; 玩家之将由玩家自己带去历练.
 function M.HandleGeneral(general, years)
     if general.Status ~= "登" or general.Prisoner ~= "" or general.King == GamePublic.Instance.CurrentKing then
         return
@@ -39,4 +39,5 @@ function M.HandleGeneral(general, years)
     for _ = 1, years do
         general:AddExperience()
     end
+    Formations.Choose(general)
 end
