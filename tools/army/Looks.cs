@@ -22,7 +22,7 @@ public static class Looks
         (new("rider", Palette.Lacquer, Palette.Iron, Headgear.Plumed), Palette.Azurite),
     ];
 
-    public static IEnumerable<Look> All => [.. _soldiers.Select(s => s.Left), .. _soldiers.Select(InBlue), .. _leaders.Select(l => Leader(l, false)), .. _leaders.Select(l => Leader(l, true))];
+    public static IEnumerable<Look> All => [.. _soldiers.Select(s => Dyed(s.Left)), .. _soldiers.Select(InBlue), .. _leaders.Select(l => Leader(l, false)), .. _leaders.Select(l => Leader(l, true))];
 
     /// <summary>Generals. Their own clothes are neither red nor blue: cape and plume tell the side.</summary>
     private static readonly Look[] _leaders =
@@ -49,5 +49,8 @@ public static class Looks
         : look with { Cape = Palette.Lacquer.Lighter(0.08f), Plume = Palette.LacquerLight };
 
     private static Look InBlue((Look Left, SKColor Right) soldier) =>
-        soldier.Left with { Name = soldier.Left.Name + "Blue", Cloth = soldier.Right, Plume = Palette.Azurite.Lighter(0.3f) };
+        Dyed(soldier.Left with { Name = soldier.Left.Name + "Blue", Cloth = soldier.Right, Plume = Palette.Azurite.Lighter(0.3f) });
+
+    /// <summary>The colour of the army shines through the armour, so that both are told apart in any throng.</summary>
+    private static Look Dyed(Look look) => look with { Metal = Palette.Mix(look.Metal, look.Cloth, 0.3f) };
 }
