@@ -250,7 +250,7 @@ public sealed class Texture
         }
         _settingsStale = false;
         var texture = new Texture2D { Id = _id, Width = Width, Height = Height, Mipmaps = _mipmaps ? 2 : 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-        Raylib.SetTextureFilter(texture, !_smooth ? TextureFilter.Point : _mipmaps ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+        Raylib.SetTextureFilter(texture, _smooth ? TextureFilter.Bilinear : TextureFilter.Point);
         Raylib.SetTextureWrap(texture, _repeat ? TextureWrap.Repeat : TextureWrap.Clamp);
     }
 

@@ -12,7 +12,7 @@ public sealed class MapRoads : SceneRenderer
     private const float Half = 3, Piece = 13;
 
     /// <summary>Bends are drawn in so many steps between two points.</summary>
-    private const int Steps = 2;
+    private const int Steps = 1;
 
     private readonly record struct Road(CityInfo Start, CityInfo End, Vector2 Low, Vector2 High, Vertex[] Corners);
 

@@ -2,28 +2,27 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Snow on the roofs of a town, as deep as on the land round it. The south has less of it.</summary>
+/// <summary>In winter a town has snow on its roofs, but not in the far south.</summary>
 public sealed class TownSnow : Component
 {
-    private SpriteRenderer? _picture;
-    private float _cold;
+    /// <summary>Farther down the map, as a share of its height, no snow lies.</summary>
+    private const float SnowLine = 0.74f;
 
-    /// <summary>Covers a town that stands so far down the map, where there is a picture of it in snow.</summary>
+    private SpriteRenderer _town = null!;
+    private Sprite? _plain, _snowy;
+
+    /// <summary>For a town that stands so far down the map, where there is a picture of it in snow.</summary>
     public static void Cover(SceneObject town, string path, float y)
     {
-        if (MapSeason.PictureOf(town.GetComponent<SpriteRenderer>()?.Sprite, path + "_SNOW") is not { } picture)
-            return;
-        var snow = Utility.AddChild(town);
-        snow.Name = "Snow";
-        snow.AddComponent<SpriteRenderer>().Sprite = picture;
-        snow.AddComponent<TownSnow>()._cold = Math.Clamp((0.82f - y / GlobalConfig.Data.MapSizeY) * 4, 0, 1);
+        if (y < GlobalConfig.Data.MapSizeY * SnowLine && MapSeason.PictureOf(town.GetComponent<SpriteRenderer>()?.Sprite, path + "_SNOW") is { } picture)
+            town.AddComponent<TownSnow>()._snowy = picture;
     }
 
-    protected override void OnCreated() => _picture = GetComponent<SpriteRenderer>();
-
-    protected override void Update()
+    protected override void OnCreated()
     {
-        if (_picture is not null)
-            _picture.Color = Color.White.WithAlpha(MapSeason.Snow * _cold);
+        _town = GetComponent<SpriteRenderer>()!;
+        _plain = _town.Sprite;
     }
+
+    protected override void Update() => _town.Sprite = MapSeason.IsSnowy ? _snowy : _plain;
 }

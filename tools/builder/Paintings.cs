@@ -39,9 +39,8 @@ public sealed class Paintings(string root, Keys keys)
         var land = new Lazy<Land>(() => new Land(Geography.Load(Source(geography))));
         return PictureSteps.Entries("Shape/Map", Keys.Of(CodeAndLetters("tools/map"), keys.OfCode("tools/world/Geography.cs", geography, terrain)),
         [
-            ("CHINAMAP", () => new MapPainter(land.Value).Paint()),
-            .. new[] { Season.Spring, Season.Autumn, Season.Winter }.Select(season =>
-                ("CHINAMAP_" + season.ToString().ToUpperInvariant(), (Func<Picture>)(() => new SeasonLayer(land.Value, season).Paint()))),
+            .. Enum.GetValues<Season>().Select(season =>
+                ("CHINAMAP" + (season == Season.Summer ? "" : "_" + season.ToString().ToUpperInvariant()), (Func<Picture>)(() => new MapPainter(land.Value, season).Paint()))),
             .. Enumerable.Range(0, 4).Select(season => ($"CHINAMAP{season + 1}", (Func<Picture>)(() => new TerrainMaps(land.Value, Source(terrain)).Paint(season)))),
         ]);
     }

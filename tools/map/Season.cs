@@ -1,4 +1,4 @@
 namespace Tools.Map;
 
-/// <summary>What the map shows of the year. Summer is the map itself; the others are layers that lie over it.</summary>
+/// <summary>The four pictures of the map. Summer is also the one that small maps show.</summary>
 public enum Season { Spring, Summer, Autumn, Winter }

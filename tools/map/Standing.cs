@@ -27,7 +27,7 @@ public sealed class Standing(Land land, Season season)
                     continue;
                 float dry = Land.Dryness(px, py), snow = Math.Clamp((relief - 0.72f) * 3 + Math.Clamp((420 - px) / 300f, 0, 1) * 0.6f - 0.2f, 0, 1) * (relief > 0.66f ? 1 : 0);
                 if (season == Season.Winter)
-                    snow = Math.Max(snow, SeasonLayer.Cold(px, py));
+                    snow = Math.Max(snow, Veil.Cold(px, py));
                 standing.Add((py, () => mountains.Paint(px, py, height, snow, dry)));
             }
         }

@@ -53,7 +53,8 @@ public sealed class TerrainMaps(Land land, string table)
             return Ground.MountainWood;
         if (patch + warm * 0.2f + (season == 1 ? 0.03f : 0) > 0.6f)
             return warm > 0.55f ? Ground.Bamboo : Ground.Wood;
-        if (season == 3 && warm < 0.3f)
+        // The year begins in the snow.
+        if (season == 3 && warm < 0.3f || season == 0 && warm < 0.2f)
             return Ground.Snow;
         return Noise.Layers(x / 45f, y / 45f, 117, 3) > 0.47f ? Ground.Field : Ground.Plain;
     }

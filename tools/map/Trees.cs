@@ -22,7 +22,7 @@ public sealed class Trees(SKCanvas canvas, int seed, Season season)
         if (_brush.Random(0, 1) > warmth)
             PaintPine(x, y, size, green);
         else
-            PaintCrown(x, y, size, Crown(green, chance / 0.6f, SeasonLayer.Cold(x, y)));
+            PaintCrown(x, y, size, Crown(green, chance / 0.6f, Veil.Cold(x, y)));
     }
 
     /// <summary>The colour of leaves, blossoms or hoar frost.</summary>
