@@ -11,9 +11,6 @@ public sealed class MapRoads : SceneRenderer
     /// <summary>Half the breadth of the picture, and the length of the piece of road that it shows, in units of the map.</summary>
     private const float Half = 3, Piece = 13;
 
-    /// <summary>Bends are drawn in so many steps between two points.</summary>
-    private const int Steps = 1;
-
     private readonly record struct Road(CityInfo Start, CityInfo End, Vector2 Low, Vector2 High, Vertex[] Corners);
 
     private readonly List<Road> _roads = [];
@@ -61,26 +58,19 @@ public sealed class MapRoads : SceneRenderer
     /// <summary>A ribbon along the points, whose picture goes on from one piece to the next.</summary>
     private Road Pave(CityInfo start, CityInfo end, Vector3[] points)
     {
-        var line = new List<Vector2>();
-        for (var i = 0; i < points.Length - 1; i++)
-        {
-            for (var step = 0; step < Steps; step++)
-                line.Add(Bend(points[Math.Max(0, i - 1)], points[i], points[i + 1], points[Math.Min(points.Length - 1, i + 2)], step / (float)Steps));
-        }
-        line.Add(new(points[^1].X, points[^1].Y));
-
-        var corners = new Vertex[(line.Count - 1) * 4];
+        var line = points.Select(point => new Vector2(point.X, point.Y)).ToArray();
+        var corners = new Vertex[(line.Length - 1) * 4];
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         float length = 0;
-        for (var i = 0; i < line.Count; i++)
+        for (var i = 0; i < line.Length; i++)
         {
-            var along = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(0, i - 1)];
+            var along = line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(0, i - 1)];
             var side = along == default ? default : Vector2.Normalize(new Vector2(-along.Y, along.X)) * Half;
             length += i > 0 ? Vector2.Distance(line[i - 1], line[i]) : 0;
             Vertex left = Corner(line[i] - side, length, 0), right = Corner(line[i] + side, length, 1);
             if (i > 0)
                 (corners[i * 4 - 3], corners[i * 4 - 2]) = (left, right);
-            if (i < line.Count - 1)
+            if (i < line.Length - 1)
                 (corners[i * 4], corners[i * 4 + 3]) = (left, right);
             low = Vector2.Min(low, new(left.Position.X, left.Position.Y));
             high = Vector2.Max(high, new(left.Position.X, left.Position.Y));
@@ -90,11 +80,4 @@ public sealed class MapRoads : SceneRenderer
 
     private Vertex Corner(Vector2 place, float length, float across) =>
         new(Vector3.Transform(new Vector3(place, 0), Object.World), new Vector2(length / Piece, across), new Color32(255, 255, 255));
-
-    /// <summary>A soft curve through all points: between b and c.</summary>
-    private static Vector2 Bend(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t)
-    {
-        var at = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
-        return new(at.X, at.Y);
-    }
 }
