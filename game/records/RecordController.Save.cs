@@ -12,7 +12,6 @@ public sealed partial class RecordController
 
     /// <summary>The last save asked for; each one begins when the one before has ended.</summary>
     private Task _writing = Task.CompletedTask;
-    private bool _finishesAtEnd;
 
     /// <summary>A save is being written. Another one may be asked for all the same: it is written after it.</summary>
     public bool m_isSaving => !_writing.IsCompleted;
@@ -31,7 +30,8 @@ public sealed partial class RecordController
     {
         var (path, picture) = (PathOf(index), RecordWriter.TakePicture());
         var work = _writing = _writing.ContinueWith(_ => Write(path, picture), TaskScheduler.Default);
-        FinishAtEnd();
+        Loop.Quitting -= FinishSaves;
+        Loop.Quitting += FinishSaves;
         // The picture was enough work for one frame.
         yield return null;
         FloatTipsControl.Show("正在保存...");
@@ -62,18 +62,6 @@ public sealed partial class RecordController
 
     /// <summary>Waits until all that was saved is in its files.</summary>
     private void FinishSaves() => Guard.Run(_writing.Wait, "save");
-
-    private void FinishAtEnd()
-    {
-        if (_finishesAtEnd)
-            return;
-        _finishesAtEnd = true;
-        Loop.Quitting += () =>
-        {
-            _finishesAtEnd = false;
-            FinishSaves();
-        };
-    }
 
     private static void Write(string path, (XElement Head, XElement Body) picture)
     {
