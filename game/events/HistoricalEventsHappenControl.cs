@@ -13,6 +13,9 @@ public sealed class HistoricalEventsHappenControl : Component
     private const string TemplatePath = "Prefabs/UI/HistoricalEventsHappen";
     private const string BackdropPath = "Prefabs/UI/HistoricalEventsBackdrop";
     private const float SecondsToLeave = 0.3f;
+
+    /// <summary>It has slid in and stood for a moment: a tap that was meant for the map must not eat the story.</summary>
+    private const float SecondsToRead = 1;
     private const float PictureHeight = 256;
 
     private static readonly Vector3 _textHidden = new(0, -500, 0), _textShown = new(0, -158, 0);
@@ -30,6 +33,7 @@ public sealed class HistoricalEventsHappenControl : Component
     public List<DialogueData> m_listDialogue = [];
 
     private bool m_isLeaving;
+    private float _shownAt;
 
     /// <summary>The last view that was opened; it may be closed by now.</summary>
     public static HistoricalEventsHappenControl? Instance { get; private set; }
@@ -89,7 +93,7 @@ public sealed class HistoricalEventsHappenControl : Component
     /// <summary>On to what comes next. A second tap while the event leaves would skip something.</summary>
     public void OnBack()
     {
-        if (m_isLeaving)
+        if (m_isLeaving || Clock.RealTime - _shownAt < SecondsToRead)
             return;
         OnExit();
         TimerManager.Instance.WaitForSeconds(SecondsToLeave, ShowDialogue);
@@ -98,6 +102,7 @@ public sealed class HistoricalEventsHappenControl : Component
     public void OnEnter()
     {
         m_isLeaving = false;
+        _shownAt = Clock.RealTime;
         InputManager.Instance.PushOnEscapeEventCS(OnBack);
         Utility.DoTweenMoveCS(m_bottom, _textHidden, _textShown, null);
         Utility.DoTweenMoveCS(m_image, _pictureHidden, _pictureShown, null);

@@ -96,6 +96,7 @@ public sealed partial class CityBattlePanel_New
     private void ShowAppointment()
     {
         m_appointmentRoot.SetActive(true);
+        m_textAbandoned?.SetActive(m_listCityGeneral.Count == 0);
         MapInfoPanel.ShowOfficer(m_armyCommanderFace, m_textArmyCommanderName, m_armyCommander);
         MapInfoPanel.ShowOfficer(m_armyWiseFace, m_textArmyWiseName, m_armyWise);
         MapInfoPanel.ShowOfficer(m_cityCommanderFace, m_textCityCommanderName, m_cityCommander);

@@ -24,6 +24,7 @@ public sealed partial class CityBattlePanel_New : Component
     private SceneObject m_itemExample = null!;
     private Text m_textNum = null!;
     private Text m_textReserve = null!;
+    private SceneObject? m_textAbandoned;
     private SceneObject m_buttonMax = null!;
     private SceneObject m_buttonMin = null!;
     private SceneObject m_buttonBattle = null!;
@@ -57,6 +58,7 @@ public sealed partial class CityBattlePanel_New : Component
         m_cityInfo = GamePublic.Instance.DataManager.GetCityInfo(cityName) ?? new CityInfo();
         ShowNumbers();
         m_listGenerals = [.. m_cityInfo.Generals];
+        Utility.SortAsLast(m_listGenerals);
         m_listCityGeneral = [.. m_cityInfo.Generals];
         InitList();
     }
@@ -128,7 +130,7 @@ public sealed partial class CityBattlePanel_New : Component
 
     private void OnButtonTitle(SceneObject title)
     {
-        Utility.SortGenerals(m_listGenerals, m_sortTypeString[Array.IndexOf(m_listTitle, title)]);
+        Utility.SortByHead(m_listGenerals, m_sortTypeString[Array.IndexOf(m_listTitle, title)]);
         InitList();
     }
 

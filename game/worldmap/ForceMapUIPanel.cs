@@ -8,6 +8,7 @@ public sealed class ForceMapUIPanel : Component
     private const string m_path = "Prefabs/UI/ForceMap";
 
     private SelectKingListView m_kingListControl = null!;
+    private SceneObject? m_hintAlly;
 
     public static ForceMapUIPanel? Show()
     {
@@ -18,5 +19,9 @@ public sealed class ForceMapUIPanel : Component
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
     /// <summary>What the king is chosen for; to be said before the view's first frame.</summary>
-    public void SetUIType(int type) => m_kingListControl.m_type = type;
+    public void SetUIType(int type)
+    {
+        m_kingListControl.m_type = type;
+        m_hintAlly?.SetActive(type == SelectKingListView.Ally);
+    }
 }

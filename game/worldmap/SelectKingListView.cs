@@ -8,7 +8,7 @@ public sealed class SelectKingListView : Component
 {
     private const int PlayerKing = 1;
     private const int Browse = 2;
-    private const int Ally = 3;
+    internal const int Ally = 3;
     private const int CommonEnemy = 4;
     private const int GiftReceiver = 5;
 

@@ -92,6 +92,13 @@ public static partial class Utility
 
     // ---- order
 
+    private static string _lastOrder = "";
+
+    /// <summary>The same at the player's wish, who finds the next list in the order that he chose last.</summary>
+    internal static void SortByHead(List<string> generals, string type) => SortGenerals(generals, _lastOrder = type);
+
+    internal static void SortAsLast(List<string> generals) => SortGenerals(generals, _lastOrder);
+
     /// <summary>Sorts names by a quality of their generals: names and items from the front, numbers from the greatest.</summary>
     public static void SortGenerals(List<string> generalList, string type)
     {
