@@ -3,7 +3,7 @@
 local M = module(...)
 
 local arrow = "29003"
-local volleys, arrowsOfVolley = 5, 28
+local volleys, framesOfVolley, arrowsOfFrame = 5, 7, 4 -- 一轮箭不在一瞬离弦
 local ready = 15            -- 镜头移到施法者之前的帧数
 local flight, pause = 12, 8 -- 一轮箭飞多久, 隔多久再射, 皆以帧计
 local height, width, hitEdge = 160, 120, 120
@@ -25,21 +25,30 @@ local function Shoot()
     local target = Enemy().EntityObject.LocalPosition
     -- 箭画朝左; 左军向右射, 便翻转过来.
     local direction = side == 1 and 1 or -1
-    for _ = 1, arrowsOfVolley do
+    for _ = 1, arrowsOfFrame do
         local x = target.X + Utility.RandomInt(-width, width + 1) - direction * height
         local z = target.Z + Utility.RandomInt(-width, width + 1)
         local shape = Utility.AddMagicAnimationObject(arrow, Vector3(x, height, z), true).Object
         shape.LocalScale = Vector3(-direction * size, size, size)
         shape.LocalRotation = Vector3(0, 0, -direction * 45)
-        arrows[#arrows + 1] = { shape = shape, step = Vector3(direction * height / flight, -height / flight, 0) }
+        arrows[#arrows + 1] = { shape = shape, left = flight, step = Vector3(direction * height / flight, -height / flight, 0) }
     end
 end
 
-local function Land()
-    for _, one in ipairs(arrows) do
-        one.shape:Destroy()
+local function Fly()
+    for i = #arrows, 1, -1 do
+        local one = arrows[i]
+        one.left = one.left - 1
+        if one.left < 0 then
+            one.shape:Destroy()
+            table.remove(arrows, i)
+        else
+            one.shape.LocalPosition = one.shape.LocalPosition + one.step
+        end
     end
-    arrows = {}
+end
+
+local function Strike()
     local damage = math.floor(tonumber(LuaDataManager.Magic:GetInfoByName(magic).ATTACK) / volleys)
     WarControl.Instance:OnMagicHitChecking(side, damage, Enemy().EntityObject.LocalPosition, hitEdge, false)
 end
@@ -50,9 +59,7 @@ function M.Update()
     if time < 0 or volley > volleys then
         return
     end
-    for _, one in ipairs(arrows) do
-        one.shape.LocalPosition = one.shape.LocalPosition + one.step
-    end
+    Fly()
     local phase = time % (flight + pause)
     if time == 0 then
         WarControl.Instance:SetCameraMoveTo(Vector3(Enemy().EntityObject.LocalPosition.X, 0, -100))
@@ -61,10 +68,12 @@ function M.Update()
         volley = volley + 1
         if volley > volleys then
             MagicControl.Instance:OnMagicOver(magic)
-        else
-            Shoot()
+            return
         end
+    end
+    if phase < framesOfVolley then
+        Shoot()
     elseif phase == flight then
-        Land()
+        Strike()
     end
 end
