@@ -37,4 +37,25 @@ public class DuelTests : BattleTest
         }
         Assert.Empty(late);
     }
+
+    [Theory]
+    [InlineData(60, 90, false)]
+    [InlineData(90, 60, true)]
+    public void The_stronger_one_wins_on_either_side(int own, int other, bool hasWon)
+    {
+        for (var seed = 0; seed < 5; seed++)
+        {
+            Rng.Seed(seed);
+            Fight();
+            (General("关羽").Strength, General("张辽").Strength) = (own, other);
+            foreach (var general in (string[])["关羽", "张辽"])
+                (General(general).BaseHP, General(general).CurHP) = (200, 200);
+            War.WarResult = 0;
+            War.SetGeneralAssault(2);
+            for (var time = 0f; time < 150 && War.WarResult == 0; time += Clock.StepSeconds)
+                Step();
+            Assert.Equal(hasWon ? 1 : 2, War.WarResult);
+            War.UnInitialize();
+        }
+    }
 }
