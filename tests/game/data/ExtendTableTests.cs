@@ -42,6 +42,20 @@ public class ExtendTableTests : TableTest
         Assert.All(["Faces", "曹操", "Year", "two"], word => Assert.Contains(word, line));
     }
 
+    [Fact]
+    public void The_player_reads_what_is_wrong_once_with_table_and_line()
+    {
+        var told = new List<string>();
+        void Listen(string text) => told.Add(text);
+        Notice.Told += Listen;
+        XMLDataGeneralFace.LoadConfig(Table("Faces", "<r>\n<R Name='曹操'><Year>two</Year></R></r>"));
+        XMLDataFuben.LoadConfig(Table("Fuben", "<r>\n\n<R></r>"));
+        TableFaults.Tell();
+        TableFaults.Tell();
+        Notice.Told -= Listen;
+        Assert.All(["Faces 第2行", "two", "Fuben 第3行"], word => Assert.Contains(word, Assert.Single(told)));
+    }
+
     [Theory]
     [InlineData("<r><R></r>")]
     [InlineData(null)]

@@ -228,6 +228,16 @@ public class RecordTests : StoryTest
     }
 
     [Fact]
+    public void A_damaged_save_is_no_empty_place()
+    {
+        Save(1);
+        System.IO.File.WriteAllBytes(File(1), [1, 2, 3]);
+        RecordHeadInfo? shown = null;
+        Records.GetOneHeadInfo_CSharp(0, (_, info) => shown = info);
+        Assert.True(shown is { IsDamaged: true });
+    }
+
+    [Fact]
     public void Backups_before_dungeons_go_round()
     {
         Directory.CreateDirectory(RecordController.SaveDir);
