@@ -30,7 +30,7 @@ public sealed partial class HistoricalEventsManager
         { Type: ConditionType.Solo, SoloData: { } data } => OnSoloHappen(data),
         { Type: ConditionType.CityShow, CityShowData: { } data } => OnCityShowHappen(data),
         { Type: ConditionType.GeneralMove, GeneralMoveData: { } data } => OnGeneralMoveHappen(data),
-        // A marriage is only told.
+        { Type: ConditionType.GeneralMarry, GeneralMarryData: { } data } => State.Marry(data.Name1.Value, data.Name2.Value),
         _ => false,
     };
 

@@ -16,6 +16,7 @@ var subjects = new (string Name, Action Run)[]
     ("list", ListBench.Run),
     ("magics", MagicBench.Run),
     ("map", MapBench.Run),
+    ("people", PeopleBench.Run),
     ("players", PlayersBench.Run),
     ("realms", RealmsBench.Run),
     ("records", RecordBench.Run),

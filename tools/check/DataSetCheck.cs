@@ -40,7 +40,7 @@ public static class DataSetCheck
             var scripts = data.ScriptErrors.Select(e => new DataFault(DataCheck.ReaderLog, "", "", e));
             // Each line names its file itself.
             var views = Template.CheckAll().Select(e => new DataFault("view " + e.Split(':')[0], "", "", e));
-            return [.. scripts, .. DataCheck.Run(), .. FalseStarts(), .. SourceNames.Missing(root), .. views];
+            return [.. scripts, .. DataCheck.Run(), .. FalseStarts(), .. UnmetNames.Find(root), .. SourceNames.Missing(root), .. views];
         }
         finally
         {

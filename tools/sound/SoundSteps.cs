@@ -18,5 +18,7 @@ public static class SoundSteps
         var effects = Keys.Of(band, keys.OfCode("tools/sound/Effects.cs", "tools/sound/MagicSounds.cs"));
         foreach (var (name, loudness, make) in Effects.All)
             yield return new Step("sound " + name, effects, () => [new OutputFile($"resources/Sound/{name}.wav", Wave.Write(loudness, make()))]);
+        foreach (var step in BattleCries.Steps(root, Keys.Of(band, keys.OfCode("tools/sound/BattleCries.cs"))))
+            yield return step;
     }
 }

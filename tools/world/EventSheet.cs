@@ -13,7 +13,7 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
     // How a value is compared, and the kinds of entries, by the numbers of the file.
     private const int Particular = 1, Equal = 1, AtLeast = 2, AtMost = 3, True = 1, False = 2;
     private const int King = 1, City = 2, General = 3, Time = 4, Won = 5, Lost = 6, Chance = 7, KingUp = 9, Disaster = 10, Recovery = 11, Joins = 12;
-    private const int Award = 14, NewKing = 15, Words = 16, Enmity = 17, Death = 18, Duel = 19, Happened = 21, March = 22;
+    private const int Marriage = 13, Award = 14, NewKing = 15, Words = 16, Enmity = 17, Death = 18, Duel = 19, CityShown = 20, Happened = 21, March = 22;
 
     public XElement Read(string path)
     {
@@ -67,6 +67,8 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
         ("果", "立") => Entry(NewKing, "KingStatus", Name("Name", Person(words[2])), Name("CityName", Place(words[3])), Name("Flag", words[4])),
         ("果", "继") => Entry(KingUp, "KingUp", Name("OldKingName", Person(words[2])), Name("NewKingName", Person(words[3]))),
         ("果", "仇") => Entry(Enmity, "Alliance", Name("King", Person(words[2])), Name("EnemyKing", Person(words[3])), Name("EnemyCity", Place(words[4]))),
+        ("果", "婚") => Entry(Marriage, "GeneralMarry", Name("Name1", Person(words[2])), Name("Name2", Person(words[3]))),
+        ("果", "现") => Entry(CityShown, "CityShow", Name("Name", Place(words[2])), Truth("IsShow", True)),
         ("果", "往") => Entry(March, "GeneralMove", Name("Name", Person(words[2])), Name("CityName", Place(words[3]))),
         ("果", "斗") => Entry(Duel, "Solo", Name("Name1", Person(words[2])), Name("Name2", Person(words[3])), Name("Success", words[4]), Name("Fail", words[5])),
         _ => throw new InvalidDataException($"can't read '{string.Join(' ', words)}'"),

@@ -34,7 +34,8 @@ public sealed record General
     public required string Biography { get; init; }
 
     public string Face => $"FACE/{Number}";
-    public bool IsWoman => Role is "女" or "姝";
+    public bool IsWoman => Role is "女" or "姝" or "仙女";
+    public bool IsGod => Role[0] is '神' or '仙';
 
     public static List<General> Load(string path) => Sheet.Read(path).Select(row => new General
     {

@@ -7,6 +7,9 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
 {
     private const string Nowhere = "未";
 
+    /// <summary>The dialogs of magics and strategies have room for so many.</summary>
+    private const int MostSkills = 8;
+
     /// <summary>A warrior's figure follows his weapon; all others have the figure of their kind.</summary>
     private static readonly Dictionary<string, int> FigureOfWeapon = new()
     {
@@ -44,7 +47,7 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
             ("BattleArray", string.Join(' ', formations)), ("UseBattleArray", formations[0]),
             ("Force", string.Join(' ', forces)), ("UseForce", forces[0]),
             ("LoyalKing", lord), ("BLOOD", kin), ("CONSTANCY", general.Constancy), ("TYPE", Figure(role, equipment[0])), ("FLAGS", 0),
-            ("SKILL", Magics(role.Magics.Concat(talent?.Magics ?? []))),
+            ("SKILL", Magics(talent?.Magics ?? [], role.Magics)),
             ("WISESKILL", Strategies((talent?.Strategies ?? []).Concat(role.Strategies), level)),
             ("Description", $"{general.Biography}"),
         ]));
@@ -79,22 +82,28 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
 
     /// <summary>One city for each period of the year table.</summary>
     private string Places(General general, int year, string city) => string.Join(' ', names.Periods.Select(period =>
-        general.Debut > period.To || general.Death < period.From ? Nowhere
-        : period.From <= year && year <= period.To ? city
+        period.From <= year && year <= period.To ? general.Debut <= year ? city : Nowhere
+        : general.Debut > period.From ? Nowhere
         : general.Home));
 
-    /// <summary>The strongest come last: of all that he has learned, a general uses the last three.</summary>
-    private string Magics(IEnumerable<string> magics) =>
-        string.Join(',', magics.Distinct().Select(names.Magic).OrderBy(m => m.Level).Select(m => $"{m.Level},{m.Id}"));
+    /// <summary>
+    /// His own, and the strongest of his kind as far as there is room. The strongest come last: of all that he has learned, a
+    /// general uses the last three.
+    /// </summary>
+    private string Magics(string[] own, string[] common) => string.Join(',', own
+        .Concat(common.Except(own).OrderByDescending(name => names.Magic(name).Level)).Take(MostSkills)
+        .Select(names.Magic).OrderBy(m => m.Level).Select(m => $"{m.Level},{m.Id}"));
 
-    /// <summary>The first one is in use at the beginning, so it is the best grade that he can handle.</summary>
-    private string Strategies(IEnumerable<string> strategies, int level)
-    {
-        var all = strategies.Distinct().SelectMany(names.Strategies).ToList();
-        var favourite = names.Strategies(strategies.First()).ToList();
-        var first = favourite.FindLast(s => s.Level <= level) is { Id: > 0 } usable ? usable : favourite[0];
-        return string.Join(',', all.Where(s => s != first).Prepend(first).Select(s => $"{s.Level},{s.Id}"));
-    }
+    /// <summary>
+    /// Of each strategy the best grade that he can handle, then the higher ones that he grows into, as far as there is room.
+    /// The first one is in use at the beginning.
+    /// </summary>
+    private string Strategies(IEnumerable<string> strategies, int level) => string.Join(',', strategies.Distinct()
+        .SelectMany(name => Useful(names.Strategies(name).ToList(), level).Index())
+        .OrderBy(grade => grade.Index).Take(MostSkills).Select(grade => $"{grade.Item.Level},{grade.Item.Id}"));
+
+    private static IEnumerable<(int Level, int Id)> Useful(List<(int Id, int Level)> grades, int level) =>
+        grades.Skip(Math.Max(0, grades.FindLastIndex(s => s.Level <= level))).Select(s => (s.Level, s.Id));
 
     private static IEnumerable<XAttribute> Attributes((string Name, object Value)[] values) => values.Select(v => new XAttribute(v.Name, v.Value));
 }

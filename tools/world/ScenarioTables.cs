@@ -35,9 +35,10 @@ public sealed class ScenarioTables
             var scenario = Scenario.Load(Source("scenarios", number));
             bool isDungeon = number >= FirstDungeon;
             var land = isDungeon ? Geography.Load(Source("scenarios", number, ".land")) : _land;
-            var generals = _generals.Where(g => isDungeon
-                ? scenario.Cities.Any(c => c.Generals.Contains(g.Name))
-                : !_names.Dungeons.Contains(g.Home) && g.Death >= scenario.Year).ToList();
+            // The dead and the gods are there only where a scenario names them.
+            var named = scenario.Cities.SelectMany(c => c.Generals).Concat(scenario.Wanderers.Keys).ToHashSet();
+            var generals = _generals.Where(g => named.Contains(g.Name)
+                || !isDungeon && !g.IsGod && !_names.Dungeons.Contains(g.Home) && g.Death > scenario.Year).ToList();
             var found = LandCheck.Problems(land).Concat(ScenarioCheck.Problems(scenario, land, generals, _names))
                 .Concat(FlagCheck.Problems(scenario, Path.Combine(_world, "flags.tsv"))).ToList();
             problems.AddRange(found.Select(p => $"{scenario.Name}: {p}"));

@@ -36,10 +36,13 @@ end
 function M.Greet()
     local game = GamePublic.Instance
     if game.IsFirstEnter and IsFirstTime("军师见礼") then
-        Say("主公，岁首理政，不计时日：先点“治国”，或开发城池，或搜寻人才；再看“武将”与“装备”。诸事既毕，点“出征”往大地图，点我方城池，便可点将发兵。")
+        Say(Words.Of("军师见礼"))
     end
     if game.CurrentYear % 5 == 0 and IsFirstTime("军师说比武") then
-        Say("今岁天下比武：诸侯各遣五将，逐场较量，胜者得宝物与金币，兵马体力赛后如故。愿去便去，不去亦无妨。")
+        Say(Words.Of("军师说比武"))
+    end
+    if not game.IsFirstEnter and game.ListGod.Count > 0 and game.CurrentYear % 3 == 0 and IsFirstTime("军师说神君") then
+        Say(Words.Of("军师说神君"))
     end
 end
 

@@ -39,9 +39,9 @@ function M.Divide(envoy, target)
     if Realm.Chance(40 + math.floor((envoy.Intellect - target.Intellect) / 2) - 3 * target.Constancy) then
         local loss = 8 + Utility.RandomInt(0, math.floor(envoy.Intellect / 8) + 1)
         target.Loyal = target.Loyal - loss
-        return target.Name .. "与其主已生嫌隙。"
+        return Words.Of("离间成", target.Name)
     end
-    return target.Name .. "不为所动。"
+    return Words.Of("离间不成", target.Name)
 end
 
 -- 招降: 忠诚七十以上者难动.
@@ -50,16 +50,16 @@ function M.Surrender(envoy, target, kingName)
     if Realm.Chance(chance) then
         target:ChangeTheKing(kingName)
         target.Loyal = 70
-        return target.Name .. "愿率部来归！"
+        return Words.Of("招降成", target.Name)
     end
-    return target.Name .. "将使者逐出营门。"
+    return Words.Of("招降不成", target.Name)
 end
 
 function M.Initialize(plot)
     local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
     local envoy = Envoy(king)
     if not envoy then
-        Say(king, "今年已无人可遣。")
+        Say(king, Words.Of("无人可遣"))
         return
     end
     local kings = {}

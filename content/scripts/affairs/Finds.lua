@@ -1,7 +1,7 @@
 -- 寻访所能得到的人与物.
 local M = module(...)
 
--- 居于这些城中而未事人者.
+-- 居于这些城中而未事人者; 未到其时者不在任何城中, 已死者不可复得.
 function M.People(cityNames)
     local wanted, people = {}, {}
     for _, name in pairs(cityNames) do
@@ -9,7 +9,7 @@ function M.People(cityNames)
     end
     for _, name in pairs(Realm.State():GetSearchGeneralList()) do
         local general = Realm.State():GetGeneralInfo(name)
-        if general.Status == "野" then
+        if general.Status ~= "斩" then
             for _, place in pairs(general:GetListPos()) do
                 if wanted[place] then
                     people[#people + 1] = name

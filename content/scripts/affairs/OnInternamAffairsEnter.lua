@@ -4,6 +4,7 @@ local M = module(...)
 function M.OnInternamAffairsEnter()
     if GamePublic.Instance.IsFirstEnter then
         Alliances.Begin()
+        Marriages.Begin()
     end
     local arrivals = Realm.Copy(Realm.State():CheckGeneralGrowUp())
     for _, king in ipairs(Realm.ComputerKings()) do
@@ -29,7 +30,7 @@ function M.Welcome(names)
             others[#others + 1] = name
         end
     end
-    local words = "在下" .. best.Name .. "，久慕主公之名，" .. (#others > 0 and "与" .. table.concat(others, "、") .. "同" or "特") .. "来投效！"
+    local words = #others > 0 and Words.Of("相约来投", best.Name, table.concat(others, "、")) or Words.Of("独自来投", best.Name)
     Utility.AfterTalks(function()
         DialogueControl.ShowSingleWord(best.Name, words)
     end)

@@ -50,6 +50,8 @@ end
 
 local function Strike()
     local damage = math.floor(tonumber(LuaDataManager.Magic:GetInfoByName(magic).ATTACK) / volleys)
+    -- 一技只伤一次; 每轮箭雨各算一次.
+    Enemy().m_isHitByMagic = false
     WarControl.Instance:OnMagicHitChecking(side, damage, Enemy().EntityObject.LocalPosition, hitEdge, false)
 end
 
