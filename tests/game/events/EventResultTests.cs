@@ -74,7 +74,7 @@ public class EventResultTests : MapTest
     {
         static ConditionData Wed(string one, string other) => Entry<GeneralMarryData>(wedding => { wedding.Name1.Is(one); wedding.Name2.Is(other); });
         Happen(Wed("张辽", "徐晃"), Wed("周瑜", "孙权"), Wed("孙权", "关羽"), Wed("谁", "关羽"));
-        Assert.Equal("孙权周瑜张辽徐晃", string.Concat(State.Generals.Values.Where(general => general.IsMarried).Select(general => general.Name).Order(StringComparer.Ordinal)));
+        Assert.Equal("周瑜孙权张辽徐晃", string.Concat(State.Generals.Values.Where(general => general.IsMarried).Select(general => general.Name).Order(StringComparer.Ordinal)));
         Assert.Equal(["周瑜"], GamePublic.Instance.ListRelation.Keys);
         Assert.Equal("孙权", GamePublic.Instance.ListRelation["周瑜"]!.m_marryKing);
     }
