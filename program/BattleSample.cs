@@ -8,7 +8,9 @@ namespace Jiuzhou;
 internal static class BattleSample
 {
     /// <summary>"battle" and what may follow it, in the order of the terrains.</summary>
-    public static readonly string[] Lands = ["battle", "battle-boat", "battle-desert", "battle-forest"];
+    public static readonly string[] Lands = ["battle", "battle-boat", "battle-desert", "battle-forest", "battle-snow"];
+
+    private const int SnowField = 2;
 
     private const int Soldiers = 70, Riders = 30;
 
@@ -16,7 +18,7 @@ internal static class BattleSample
     {
         GamePublic.Instance.IsPlayAnim = true;
         Scene.Load("MainScene");
-        Tasks.Start(Fight(Array.IndexOf(Lands, land) * 3));
+        Tasks.Start(Fight(land == "battle-snow" ? SnowField : Array.IndexOf(Lands, land) * 3));
     }
 
     private static IEnumerator Fight(int terrain)

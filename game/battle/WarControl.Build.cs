@@ -14,6 +14,10 @@ public sealed partial class WarControl
         ("Prefabs/WarScene/WarScene_Tree", "BG07A"),
     ];
 
+    /// <summary>The one land among the plains that looks its own way.</summary>
+    private const int SnowField = 2;
+    private const string SnowScene = "Prefabs/WarScene/WarScene_Snow";
+
     /// <summary>The player's option has halved the soldiers of this fight.</summary>
     private bool _isHalved;
 
@@ -113,7 +117,7 @@ public sealed partial class WarControl
     private void BuildScene()
     {
         var (path, sound) = _scenes[Math.Clamp(Terrain / 3, 0, _scenes.Length - 1)];
-        var scene = Assets.Load<Template>(path)!.Create(GamePublic.Instance.SceneRoot);
+        var scene = Assets.Load<Template>(Terrain == SnowField ? SnowScene : path)!.Create(GamePublic.Instance.SceneRoot);
         scene.SetActive(true);
         m_warScene = scene.GetComponent<WarSceneView>()!;
         // Who stands nearer hides who stands farther.

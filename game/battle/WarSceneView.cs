@@ -11,6 +11,9 @@ public sealed class WarSceneView : Component
     /// <summary>The sky; then what moves past slower the farther it is.</summary>
     public SceneObject m_cameraBackgroud = null!, m_foreground = null!, m_midground = null!, m_background = null!;
 
+    /// <summary>What lies closest to the eye; the display shows it below its buttons.</summary>
+    public Sprite? m_near;
+
     /// <summary>What all fighters and their effects lie under.</summary>
     public SceneObject m_manRoot = null!;
 }

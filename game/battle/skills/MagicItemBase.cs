@@ -89,7 +89,11 @@ public class MagicItemBase : Component
     }
 
     /// <summary>Hits every enemy in a square of the field with the magic's strength; true when somebody stood there.</summary>
-    protected bool Hit(Vector3 place, int edge, bool isFire = false) => War.OnMagicHitChecking(Side, MagicAttack, place, edge, isFire);
+    protected bool Hit(Vector3 place, int edge, bool isFire = false)
+    {
+        StrikeLight.Shine(Field, MagicInfo.Icon, place, isFire);
+        return War.OnMagicHitChecking(Side, MagicAttack, place, edge, isFire);
+    }
 
     protected sealed override void Update()
     {

@@ -25,6 +25,7 @@ public sealed partial class BattleFightPanel_New : Component
     private SceneObject m_magicExtendRoot = null!;
     private Text m_textMagicExtendName = null!;
     private KeyGroup? m_keyGroup;
+    private Image? m_near;
     private bool _isDecided;
 
     /// <summary>Counts the banners: the next one isn't taken away with the last one.</summary>
@@ -82,6 +83,8 @@ public sealed partial class BattleFightPanel_New : Component
     protected override void OnStart()
     {
         Instance = this;
+        if (m_near is not null)
+            m_near.Sprite = War.m_warScene?.m_near;
         InitView();
         InitButton();
     }

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The light that a magic throws on ground and men where it strikes: there at once, gone within a moment.</summary>
+public sealed class StrikeLight : Component
+{
+    private const float Rise = 0.1f, Life = 0.8f;
+
+    /// <summary>Blows that fall closer together share one light.</summary>
+    private const float Apart = 140, Pause = 0.18f;
+
+    /// <summary>Over the ground, under the men; and over them.</summary>
+    private const int OnGround = -1999, OnMen = 2000;
+
+    private static readonly Color _fire = new(1, 0.59f, 0.24f), _ice = new(0.51f, 0.78f, 1), _thunder = new(0.82f, 0.75f, 1), _steel = new(0.9f, 0.86f, 0.7f);
+
+    // By the name of the magic's icon.
+    private static readonly (Color Light, string[] Kinds)[] _elements =
+    [
+        (_thunder, ["thunder", "storm", "violet", "heaven", "light", "windthunder", "unity"]),
+        (_ice, ["ice", "water", "wave"]),
+        (_steel, ["thrust", "sweep", "cleave", "slash", "sword"]),
+        (_fire, ["fire", "jar", "bomb", "burst", "beast", "lotus", "ox", "pillar", "camps", "beacon", "ring", "dragon", "yellowdragon", "meteor", "trigramfire", "windfire"]),
+    ];
+
+    private SpriteRenderer _ground = null!, _men = null!;
+    private Color _color;
+    private float _age;
+
+    /// <summary>Lights a place of the field in the colour of a magic; stones and men throw none.</summary>
+    public static void Shine(SceneObject field, string icon, Vector3 place, bool isFire)
+    {
+        if (ColorOf(icon, isFire) is not { } color || Assets.Load<Sprite>("UI/Glow") is not { } glow)
+            return;
+        foreach (var child in field.Children)
+        {
+            if (child.GetComponent<StrikeLight>() is { _age: < Pause } other && Vector3.Distance(other.Object.LocalPosition, place with { Y = 0 }) < Apart)
+                return;
+        }
+        var light = Utility.AddChild(field);
+        light.Name = nameof(StrikeLight);
+        light.LocalPosition = place with { Y = 0 };
+        var shown = light.AddComponent<StrikeLight>();
+        shown._color = color;
+        shown._ground = Part(light, glow, new Vector3(90, 0, 0), new Vector3(4.7f, 3.4f, 1), 2, OnGround);
+        shown._men = Part(light, glow, default, new Vector3(3.1f, 1.7f, 1), 40, OnMen);
+        shown.Update();
+    }
+
+    protected override void Update()
+    {
+        _age += Clock.Delta;
+        var share = _age < Rise ? _age / Rise : 1 - (_age - Rise) / (Life - Rise);
+        if (share <= 0 && _age > Rise)
+        {
+            Object.Destroy();
+            return;
+        }
+        _ground.Color = _color.WithAlpha(share * 0.85f);
+        _men.Color = _color.WithAlpha(share * 0.42f);
+    }
+
+    private static Color? ColorOf(string icon, bool isFire)
+    {
+        var kind = icon[(icon.LastIndexOf('/') + 1)..].TrimEnd('1', '2', '3', '4');
+        foreach (var (light, kinds) in _elements)
+        {
+            if (kinds.Contains(kind))
+                return light;
+        }
+        return isFire ? _fire : null;
+    }
+
+    private static SpriteRenderer Part(SceneObject light, Sprite glow, Vector3 turn, Vector3 size, float height, int order)
+    {
+        var part = Utility.AddChild(light);
+        (part.LocalPosition, part.LocalRotation, part.LocalScale) = (new Vector3(0, height, 0), turn, size);
+        var renderer = part.AddComponent<SpriteRenderer>();
+        (renderer.Sprite, renderer.Material, renderer.SortingOrder) = (glow, new Material(MaterialEffect.Glow), order);
+        return renderer;
+    }
+}
