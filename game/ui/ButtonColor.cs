@@ -3,7 +3,10 @@ using State = Game.ButtonTransition.SelectionState;
 
 namespace Game;
 
-/// <summary>Tints a button's graphic while it is pressed, and when it is locked. The button itself has reacts=off then.</summary>
+/// <summary>
+/// Tints a button's graphic while it is pressed, and when it is locked, where the button has reacts=off. One that changes its own
+/// looks is left alone: two hands would make a locked button bright under the pointer.
+/// </summary>
 public class ButtonColor : Component, IPointerPress
 {
     public Graphic? m_TargetGraphic;
@@ -25,5 +28,9 @@ public class ButtonColor : Component, IPointerPress
             Show(button.Interactable ? State.Normal : State.Disabled, button.Interactable ? m_fadeDuration : 0);
     }
 
-    private void Show(State state, float seconds) => m_TargetGraphic?.CrossFade(m_Colors[(int)state], seconds);
+    private void Show(State state, float seconds)
+    {
+        if (GetComponent<Button>() is not { Reacts: true })
+            m_TargetGraphic?.CrossFade(m_Colors[(int)state], seconds);
+    }
 }
