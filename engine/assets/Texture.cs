@@ -199,13 +199,19 @@ public sealed class Texture
         {
             Send(_dirtyLeft, _dirtyBottom, _dirtyRight - _dirtyLeft, _dirtyTop - _dirtyBottom);
             _dirtyLeft = _dirtyRight = 0;
-            if (_file is not null)
-                _pixels = null;
+            Rest();
             _settingsStale |= _mipmaps;
         }
         if (_settingsStale)
             ApplySettings();
         return _id;
+    }
+
+    /// <summary>Keeps only the file that it came from, until somebody asks for the pixels again.</summary>
+    internal void Rest()
+    {
+        if (_file is not null)
+            _pixels = null;
     }
 
     private unsafe uint Create()

@@ -48,6 +48,7 @@ public static class PartAtlas
             var from = ((int)sprite.Rect.Y + row) * source.Width + (int)sprite.Rect.X;
             source.Source.AsSpan(from, width).CopyTo(_page.Pixels.AsSpan((_y + row) * PageSize + _x));
         }
+        source.Rest();
         _page.Apply(_x, _y, width, height);
         var uv = new Rect(_x, _y, width, height);
         _x += width + Gap;

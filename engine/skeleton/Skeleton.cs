@@ -79,6 +79,9 @@ public sealed class Skeleton
         return null;
     }
 
+    /// <summary>Gathers the pictures of all parts now, so that the first drawing needn't.</summary>
+    public void Prepare() => _placed ??= Place();
+
     /// <summary>
     /// Draws a pose. The figure stands with its feet at the transform's origin; a mirrored transform mirrors it.
     /// </summary>

@@ -40,6 +40,7 @@ public sealed partial class WarControl
         BuildScene();
         CreateGenerals();
         CreateSoldiers();
+        PrepareFigures();
         InitStatesManager();
         IsPause = false;
     }
@@ -149,6 +150,15 @@ public sealed partial class WarControl
     private static void CreateSoldiers(Side side, GeneralInfo general, bool isRing, bool isCross) =>
         SolidersCreator.Instance.SoldiersCreate(isRing ? "圆" : isCross ? "玄" : general.UseBattleArray,
             side, general.UseForce, general.SoldierCur, general.KnightCur);
+
+    /// <summary>While nobody sees the field yet: a throng that comes into the picture must not stutter.</summary>
+    private void PrepareFigures()
+    {
+        if (!Window.IsOpen)
+            return;
+        foreach (var figure in m_warScene!.Object.GetComponentsInChildren<SkeletonRenderer>())
+            figure.Skeleton?.Prepare();
+    }
 
     /// <summary>Stratagem: the enemy stands in disorder.</summary>
     private void HunLuanDiJun()

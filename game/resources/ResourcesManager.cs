@@ -85,6 +85,9 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
         m_dicAllSprite.Clear();
         _ahead.Clear();
         Assets.UnloadUnused();
+        // Pictures leave the graphics card when the collector finds that nobody holds them. It looks for them beside the game.
+        if (Window.IsOpen)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     /// <summary>A file of that name in the data set's folder, a bundle or a plain text, replaces the built-in template.</summary>

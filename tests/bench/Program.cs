@@ -19,6 +19,7 @@ var subjects = new (string Name, Action Run)[]
     ("people", PeopleBench.Run),
     ("players", PlayersBench.Run),
     ("realms", RealmsBench.Run),
+    ("memory", MemoryBench.Run),
     ("records", RecordBench.Run),
     ("packs", PackBench.Run),
     ("scripts", ScriptBench.Run),

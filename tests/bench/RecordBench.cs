@@ -5,7 +5,7 @@ using Tools.Check;
 
 namespace Bench;
 
-/// <summary>Saving may stall no frame by more than 50 ms; loading takes under 1 s.</summary>
+/// <summary>Saving may stall no frame by more than 16 ms the first time and 10 ms later; loading takes under 1 s.</summary>
 public static class RecordBench
 {
     public static void Run()
@@ -16,13 +16,14 @@ public static class RecordBench
         for (var pass = 1; pass <= 3; pass++)
         {
             var watch = Stopwatch.StartNew();
+            var start = Busy.Now;
             RecordController.Instance.SaveRecord(1);
-            var longest = watch.Elapsed.TotalMilliseconds;
+            var longest = Busy.Now - start;
             while (RecordController.Instance.m_isSaving)
             {
-                var start = watch.Elapsed.TotalMilliseconds;
+                start = Busy.Now;
                 Loop.Step();
-                longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds - start);
+                longest = Math.Max(longest, Busy.Now - start);
                 Thread.Sleep(5);
             }
             Console.WriteLine($"saving {GamePublic.Instance.DataManager.Generals.Count} generals: {watch.ElapsedMilliseconds} ms in the background, longest frame {longest:0.0} ms");
