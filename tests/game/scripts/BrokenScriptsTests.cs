@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace GameTests;
@@ -13,9 +14,10 @@ public class BrokenScriptsTests : WholeGameTest
         WriteScript(string.Concat(hooks.Select(hook => hook.Split('.')).Select(hook =>
             $"module('{hook[0]}').{hook[1]} = function() error('broken {hook[0]}.{hook[1]}') end\n")));
         Start();
-        Assert.Contains("broken", Message);
+        Assert.Contains(Scene.Roots, root => root.GetComponent<MessageBox>()?.m_message.Content.Contains("broken") == true);
         Assert.Equal(nameof(StartMenuState), Screen);
-        Box!.OnButtonOK_Key();
+        for (; Box is { } box; Loop.Step())
+            box.OnButtonOK_Key();
 
         Assert.True(Play(1, "曹操", 1).Count >= 12);
         Fight();
