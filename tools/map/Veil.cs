@@ -13,9 +13,10 @@ public static class Veil
     /// <param name="relief">Height and light of the land there.</param>
     public static SKColor At(Season season, float x, float y, float relief, float light)
     {
+        var dry = Land.Dryness(x, y);
         if (season == Season.Summer)
-            return SKColors.Transparent;
-        float dry = Land.Dryness(x, y), patch = Noise.Layers(x / 42f, y / 34f, 131, 4) - 0.48f;
+            return new SKColor(92, 138, 88).Fade(0.24f * (1 - dry));
+        var patch = Noise.Layers(x / 42f, y / 34f, 131, 4) - 0.48f;
         switch (season)
         {
             case Season.Winter:

@@ -59,7 +59,7 @@ public sealed class StrikeLight : Component
             return;
         }
         _ground.Color = _color.WithAlpha(share * 0.85f);
-        _men.Color = _color.WithAlpha(share * 0.42f);
+        _men.Color = _color.WithAlpha(share * 0.34f);
     }
 
     private static Color? ColorOf(string icon, bool isFire)
