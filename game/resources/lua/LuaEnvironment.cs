@@ -234,7 +234,13 @@ public sealed class LuaEnvironment : IDisposable
                 Stop(context, "took too much memory");
         }
 
-        bool HasGrown() => GC.GetTotalMemory(false) - _heap > LargestCall;
+        // What was swept meanwhile makes no room for this call.
+        bool HasGrown()
+        {
+            var held = GC.GetTotalMemory(false);
+            _heap = Math.Min(_heap, held);
+            return held - _heap > LargestCall;
+        }
     }
 
     private void Stop(LuaFunctionExecutionContext context, string why)

@@ -135,7 +135,7 @@ public class LuaBindingTests
     [InlineData("local s, t = ('x'):rep(1e6), {} for i = 1, 1e6 do t[i] = s end s = table.concat(t)", "memory")]
     public void Scripts_that_eat_memory_are_stopped(string code, string why)
     {
-        _lua.LargestCall = 100 << 20;
+        (_lua.LargestCall, _lua.LongestCall) = (100 << 20, TimeSpan.FromMinutes(1));
         var e = Assert.Throws<ScriptException>(() => _lua.Run(code, "Hungry.lua"));
         Assert.Contains(why, e.Message);
         Assert.Contains("Hungry.lua:1", e.Message);
