@@ -89,10 +89,11 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 Click(Word(1));
                 break;
             case "press":
-                var key = Enum.TryParse<Key>(Word(1), ignoreCase: true, out var known) ? known : throw new Failure($"there is no key \"{Word(1)}\"");
-                Input.Press(key);
+                var keys = Word(1).Split('+').Select(name =>
+                    Enum.TryParse<Key>(name, ignoreCase: true, out var known) ? known : throw new Failure($"there is no key \"{name}\"")).ToList();
+                keys.ForEach(Input.Press);
                 Host.Step(draw: false);
-                Input.Release(key);
+                keys.ForEach(Input.Release);
                 Steps(2);
                 break;
             case "type":

@@ -6,16 +6,22 @@ namespace Game;
 public sealed partial class ModConfigEditPropertyPanel
 {
     /// <summary>Offers all pictures of a folder; the author may bring in his own.</summary>
-    private void ChoosePicture(string folder, IEnumerable<string> others, bool isShowName = false) => PictureSelectPanel.Show(
-        ModEditorHelper.GetPictures(folder, others), path => SetValue(ModEditorHelper.TableName(path)), true, folder, isShowName);
+    private void ChoosePicture(string folder, IEnumerable<string> others) => PictureSelectPanel.Show(
+        ModEditorHelper.GetPictures(folder, others), path => SetValue(ModEditorHelper.TableName(path)), true, folder, false);
 
     private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path.Replace('\\', '/'));
 
     private static IEnumerable<string> PicturesOf(ModTable table, string field) =>
         table.Values.Select(record => record[field]).Where(path => !string.IsNullOrEmpty(path)).Select(path => "SHAPE/" + path);
 
-    private void OnEditGeneralFace(XMLDataConfigPropertyDescription info) =>
-        ChoosePicture("SHAPE/FACE", PicturesOf(Table(GeneralConfig, "NAME"), "FACE"), isShowName: true);
+    /// <summary>Portraits bear the names of those who have them.</summary>
+    private void OnEditGeneralFace(XMLDataConfigPropertyDescription info)
+    {
+        var generals = Table(GeneralConfig, "NAME");
+        var owners = generals.ToLookup(general => "SHAPE/" + general.Value["FACE"], general => general.Key, StringComparer.OrdinalIgnoreCase);
+        PictureSelectPanel.Show(ModEditorHelper.GetPictures("SHAPE/FACE", PicturesOf(generals, "FACE")), path => SetValue(ModEditorHelper.TableName(path)),
+            true, "SHAPE/FACE", true, path => (path, owners[path].FirstOrDefault(NameOf(path))));
+    }
 
     private void OnEditAssaultCG(XMLDataConfigPropertyDescription info) => ChoosePicture("SHAPE/CG", []);
 

@@ -113,6 +113,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         var input = row.Find("InputField")!.GetComponent<InputField>()!;
         // A row that serves again stands for its new field before its text changes.
         m_dicItem[row] = field;
+        row.Name = field;
         Utility.SetText(row.Find("Name")!, LabelOf(field, description));
         // Who wrote here wrote into the row that has scrolled away.
         if (input.HasFocus)

@@ -60,7 +60,7 @@ public partial class BrowserControl : Component
         if (UIManager.Instance.ShowView(TemplatePath)?.GetComponent<BrowserControl>() is not { } browser)
             return;
         if (start.Length > 0 && SafeFile.Way(RootDir, start) is { } way)
-            browser.m_listDirectory.AddRange(way.Split('/').Where(folder => folder != "."));
+            browser.m_listDirectory.AddRange(way.Split('/').Where(folder => folder is not ("" or ".")));
         browser.Init(title, type, pattern, onSelect);
     }
 
