@@ -208,11 +208,18 @@ public sealed class Texture
     }
 
     /// <summary>Keeps only the file that it came from, until somebody asks for the pixels again.</summary>
-    internal void Rest()
+    public void Rest()
     {
         if (_file is not null)
             _pixels = null;
     }
+
+    /// <summary>Reads the pixels anew on another thread: the picture will be drawn soon.</summary>
+    public void Wake() => Task.Run(() =>
+    {
+        if (_pixels is null && _file is { } file && Read(file) is { } read)
+            Interlocked.CompareExchange(ref _pixels, read.Pixels, null);
+    });
 
     private unsafe uint Create()
     {

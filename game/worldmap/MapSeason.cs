@@ -46,6 +46,9 @@ public sealed class MapSeason : Component
         Turn();
         Arrive();
         _map.Color = Light;
+        // The largest picture of all is seen in summer only.
+        if (_season != Summer)
+            _common?.Texture.Rest();
     }
 
     protected override void Update()
@@ -88,5 +91,7 @@ public sealed class MapSeason : Component
         var next = _seasons[(Month + 3) % 12];
         if (next != Summer)
             ResourcesManager.Instance.LoadAhead([MapPicture.Common + next]);
+        else if (_season != Summer)
+            _common?.Texture.Wake();
     }
 }
