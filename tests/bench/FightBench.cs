@@ -12,7 +12,7 @@ namespace Bench;
 public static class FightBench
 {
     private const int Foot = 140, Riders = 60;
-    private const int Frames = 300;
+    private const int Frames = 300, Words = 30;
 
     /// <summary>The first thing that the camera asks what it draws.</summary>
     private sealed class DrawingBegins : SceneRenderer
@@ -34,6 +34,9 @@ public static class FightBench
         war.SetArmyAssault(1);
         war.SetArmyAssault(2);
         war.SetCameraPosition(default);
+        // The fight waits while the generals greet each other and send their men.
+        for (var frame = 0; frame < Words; frame++)
+            Host.Step();
 
         var update = new Stopwatch();
         var drawing = new Stopwatch();
