@@ -120,7 +120,7 @@ public sealed class RecordPanel_New : RealmMapPanel
             return;
         _shownTimes = times;
         ShowMapPicture(times);
-        foreach (var (name, city) in new XMLReadCity(LuaDataManager.TimesPath(times) + "City").Data)
+        foreach (var (name, city) in new XMLReadCity(LuaDataManager.TimesPath(times) + "City").Data.Where(city => !GamePublic.Instance.ListHideCitys.Contains(city.Key)))
         {
             var place = Utility.GetPoint(city.POS);
             AddMark(name, new Vector2(place.X, place.Y), city.KING.Length > 0);

@@ -47,7 +47,7 @@ public sealed class SelectKingPanel_New : RealmMapPanel
     public void BuildMap()
     {
         m_isMapBuild = true;
-        foreach (var city in State.Citys.Values)
+        foreach (var city in State.Citys.Values.Where(city => !city.IsHide))
             AddMark(city.Name, new Vector2(city.Pos.X, city.Pos.Y), city.Rate >= 2);
     }
 

@@ -76,7 +76,7 @@ public sealed class MapPanel_New : RealmMapPanel
     protected override void OnCreated()
     {
         ShowMapPicture();
-        foreach (var city in State.Citys.Values)
+        foreach (var city in State.Citys.Values.Where(city => !city.IsHide))
             AddMark(city.Name, new Vector2(city.Pos.X, city.Pos.Y), city.Rate > 1);
         m_listKings = State.GetKingList();
         Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listKings.Count, ShowOneItem, null);

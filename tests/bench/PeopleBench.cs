@@ -27,9 +27,9 @@ public static class PeopleBench
             }
             var free = State.Generals.Values.Where(general => general.Status is "未" or "野").ToList();
             var reserved = HistoricalEventsManager.Instance.m_listGeneralStatus;
-            var missed = free.Where(general => HasCome(general) && !reserved.Contains(general.Name)).Select(general => $"{general.Name}({general.GetListPos().FirstOrDefault()})").ToList();
+            var missed = free.Where(general => HasCome(general) && !reserved.Contains(general.Name)).Select(general => $"{general.Name} in {general.GetListPos().FirstOrDefault()} of {State.Citys[general.GetListPos().FirstOrDefault("")]?.King}").ToList();
             Console.WriteLine($"{first} to {GamePublic.Instance.CurrentYear}: {State.Generals.Count - free.Count} of {State.Generals.Count} have served, "
-                + $"{free.Count(general => reserved.Contains(general.Name))} wait for an event, {missed.Count} were missed: {string.Join(' ', missed)}");
+                + $"{free.Count(general => reserved.Contains(general.Name))} wait for an event, {missed.Count} were missed: {string.Join(", ", missed)}");
         }
     }
 

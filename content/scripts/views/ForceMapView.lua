@@ -25,7 +25,7 @@ local function Build()
         local mark = Utility.AddChild(root, example)
         mark.LocalScale = example.LocalScale
         mark.LocalPosition = Vector3(city.Pos.X * width / settings.MapSizeX, city.Pos.Y * height / settings.MapSizeY, 0)
-        mark:SetActive(true)
+        mark:SetActive(not city.IsHide)
         marks[name] = mark:GetComponent(Image)
         marks[name].Sprite = marks.other
     end

@@ -1,0 +1,26 @@
+-- Everything that meets gods at once: the yearly duel is offered, 襄平 is the player's own and 不咸山 beside it is weak.
+local begin = OnInternamAffairsEnter.OnInternamAffairsEnter
+
+function OnInternamAffairsEnter.OnInternamAffairsEnter()
+    begin()
+    local game = GamePublic.Instance
+    game.IsHelper, game.IsShowScene = false, false
+    -- No tournament this year, and no second duel by chance.
+    game.CurrentYear, game.SoloYear = 192, 192
+    local state, me = game.DataManager, game.CurrentKing
+    state:GetCityInfo("襄平").King = me
+    for _, name in pairs(state:GetCityInfo("襄平").Generals) do
+        state:GetGeneralInfo(name).King = me
+        state:GetGeneralInfo(name).City = "陈留"
+    end
+    for _, name in ipairs({ me, "夏侯惇", "夏侯渊", "曹仁", "曹洪" }) do
+        local general = state:GetGeneralInfo(name)
+        general.City = "襄平"
+        general.Strength = 200
+    end
+    for _, name in pairs(state:GetCityInfo("不咸山").Generals) do
+        local god = state:GetGeneralInfo(name)
+        god.Strength, god.BaseHP, god.SoldierMax, god.KnightMax = 1, 5, 0, 0
+    end
+    Utility.AfterTalks(function() game:ShowSoloDialogue() end)
+end
