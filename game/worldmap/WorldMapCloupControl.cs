@@ -19,7 +19,7 @@ public sealed class WorldMapCloupControl : Component
         m_speed = new float[m_clouds.Length];
         for (var i = 0; i < m_clouds.Length; i++)
         {
-            var place = new Vector3(Rng.Range(-WIDTH, WIDTH), Rng.Range(-HEIGHT, HEIGHT), 0);
+            var place = new Vector3(Draw(-WIDTH, WIDTH), Draw(-HEIGHT, HEIGHT), 0);
             m_speed[i] = DrawSpeed();
             m_clouds[i].LocalPosition = place;
         }
@@ -35,7 +35,7 @@ public sealed class WorldMapCloupControl : Component
             place.X += m_speed[i] * Clock.Delta;
             if (m_speed[i] > 0 ? place.X > WIDTH : place.X < -WIDTH)
             {
-                var height = Rng.Range(-HEIGHT, HEIGHT);
+                var height = Draw(-HEIGHT, HEIGHT);
                 m_speed[i] = DrawSpeed();
                 place = new Vector3(m_speed[i] > 0 ? -WIDTH : WIDTH, height, 0);
             }
@@ -43,5 +43,8 @@ public sealed class WorldMapCloupControl : Component
         }
     }
 
-    private static float DrawSpeed() => Rng.Range(0, 100) < 50 ? Rng.Range(SPEED_MIN, SPEED_MAX) : Rng.Range(-SPEED_MAX, -SPEED_MIN);
+    private static float DrawSpeed() => Draw(SPEED_MIN, SPEED_MAX) * (Random.Shared.Next(2) * 2 - 1);
+
+    /// <summary>The sky draws for itself: how long somebody looks at it must not change the fate of kings.</summary>
+    private static float Draw(float least, float most) => least + (most - least) * Random.Shared.NextSingle();
 }
