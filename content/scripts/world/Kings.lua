@@ -77,10 +77,17 @@ function M.Reinforce(king)
     end
 end
 
--- 一月之中出征的机会, 以百分计: 诸侯越少, 战事越急; 国大者有余力, 久不出兵者盼一战.
+-- 尚存几家诸侯; 久分之后, 各家行事如诸侯已少.
+function M.Count()
+    return math.max(1, #Realm.State():GetKingList() * (1 - 0.6 * Realm.Longing()))
+end
+
+-- 诸侯越少, 战事越急: 出征的机会 (以百分计) 与同时所出之路都更多. 国大者有余力, 久不出兵者盼一战.
 local function Urge(king)
-    local kings = math.max(1, #Realm.State():GetKingList())
-    return (80 + 10 * GamePublic.Instance.Difficulty) / kings + math.min(20, king.Citys.Count) + 6 * Campaign.QuietYears(king)
+    local kings = M.Count()
+    local size = king.Citys.Count
+    local chance = 100 / kings + math.min(20, size) * math.min(1, 6 / kings) + 6 * Campaign.QuietYears(king)
+    return chance, 1 + math.min(3, math.floor(size / kings ^ 2))
 end
 
 -- 一位君主的一个月.
@@ -88,9 +95,9 @@ function M.Act(king)
     for _, name in ipairs(Realm.Copy(king.Citys)) do
         M.Refill(Realm.State():GetCityInfo(name))
     end
-    if Realm.Chance(Urge(king)) then
-        -- 大国数路并进.
-        for _ = 0, math.floor(king.Citys.Count / 20) do
+    local chance, campaigns = Urge(king)
+    if Realm.Chance(chance) then
+        for _ = 1, campaigns do
             Campaign.Begin(king)
         end
     end
