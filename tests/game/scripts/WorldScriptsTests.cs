@@ -29,6 +29,8 @@ public class WorldScriptsTests : RealmTest
         GamePublic.Instance.CurrentKing = "孙权";
         foreach (var general in State.Generals.Values)
             (general.BaseHP, general.CurHP, general.SoldierMax, general.SoldierCur) = (200, 200, 50, 50);
+        // 建业 is out of reach, and 关羽 holds his own as long as he has men.
+        (General("孙权").Strength, General("周瑜").Strength, General("关羽").Strength) = (2000, 2000, 200);
     }
 
     public override void Dispose()
