@@ -77,6 +77,9 @@ public sealed class MapSeason : Component
         IsSnowy = _season == Winter;
         _coming.Sprite = _season == Summer ? _common : PictureOf(_common, MapPicture.Common + _season);
         _coming.Color = Color.White.WithAlpha(0);
+        // Only summer is shown on small maps, too.
+        if (_coming.Sprite is { } picture && picture != _common)
+            picture.Texture.Mipmaps = false;
     }
 
     /// <summary>The new picture takes the place of the old one, which is let go, and the next is read by the time it is needed.</summary>

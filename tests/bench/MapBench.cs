@@ -31,9 +31,16 @@ public static class MapBench
         {
             MapCameraControl.Instance.OnZoom(zoom);
             Steps(60);
-            var watch = Stopwatch.StartNew();
-            Steps(Frames);
-            Console.WriteLine($"{(zoom < 0 ? "near" : "whole land")}: frame {watch.Elapsed.TotalMilliseconds / Frames:0.0} ms, "
+            var times = new double[Frames];
+            for (var i = 0; i < Frames; i++)
+            {
+                var watch = Stopwatch.StartNew();
+                Host.Step();
+                times[i] = watch.Elapsed.TotalMilliseconds;
+            }
+            Array.Sort(times);
+            // A season that comes takes longer than the frames between.
+            Console.WriteLine($"{(zoom < 0 ? "near" : "whole land")}: frame {times.Average():0.0} ms, half of them below {times[Frames / 2]:0.0}, the longest {times[^1]:0}, "
                 + $"{Batch.LastFrame.Quads} quads in {Batch.LastFrame.Calls} calls, {GamePublic.Instance.DataManager.Armys.Count} armies, month {GamePublic.Instance.CurrentMonth}");
         }
         Window.Close();
