@@ -43,14 +43,13 @@ public sealed partial class GamePublic
         yield return null;
     }
 
-    /// <summary>Lists the scenarios up to the first whose tables are missing.</summary>
+    /// <summary>Lists the scenarios up to the first whose tables are missing. One that came without its line in the list stands behind the others.</summary>
     public void InitTimesList()
     {
         TimesList = [];
-        foreach (var entry in LuaDataManager.ValdorSystem.Times)
+        while (ResourcesManager.Instance.IsResourcesExist(LuaDataManager.TimesPath(TimesList.Count + 1) + "System"))
         {
-            if (!ResourcesManager.Instance.IsResourcesExist(LuaDataManager.TimesPath(TimesList.Count + 1) + "System"))
-                break;
+            var entry = LuaDataManager.ValdorSystem.Times.ElementAtOrDefault(TimesList.Count) ?? $"剧本{TimesList.Count + 1}";
             TimesList.Add((entry.Split(',') is [_, var name, ..] ? name : entry).Trim());
         }
     }

@@ -62,6 +62,11 @@ public class ScenarioEditorTests : ModTest
         Assert.Equal(["公元100年。", "公元200年。", "公元300年。", "天下大乱。"], ScenarioInfo.All().Select(scenario => scenario.Description));
     }
 
+    /// <summary>Else the next new one would take its place.</summary>
+    [Fact]
+    public void A_scenario_that_was_brought_in_without_the_list_is_there() =>
+        Assert.Equal("剧本1 甲王 100, 剧本2 乙王 200, 剧本3 丙王 300", Scenarios());
+
     [Fact]
     public void The_later_scenarios_move_up_when_one_is_deleted()
     {
