@@ -72,6 +72,8 @@ public sealed class RecordPanel_New : RealmMapPanel
         m_itemExample.SetActive(false);
         InitButtons();
         var isSaving = m_showType == ShowType.Save;
+        // Until a save is chosen the land lies there without marks.
+        ShowMapPicture(1);
         RecordController.Instance.GetHeadInfo_CSharp(OnRecordLoaded, OnRecordLoadedFinished, !isSaving);
         m_textTitle.Content = Utility.GetLanguageText(isSaving ? SaveTitle : LoadTitle);
         m_textFight.Content = Utility.GetLanguageText(isSaving ? SaveWord : LoadWord);
