@@ -86,7 +86,8 @@ end
 local function Urge(king)
     local kings = M.Count()
     local size = king.Citys.Count
-    local chance = 100 / kings + math.min(20, size) * math.min(1, 6 / kings) + 6 * Campaign.QuietYears(king)
+    -- 难度为易时玩家少受兵, 四邻仍须有事.
+    local chance = (GamePublic.Instance.Difficulty == 0 and 180 or 100) / kings + math.min(20, size) * math.min(1, 6 / kings) + 6 * Campaign.QuietYears(king)
     return chance, 1 + math.min(3, math.floor(size / kings ^ 2))
 end
 

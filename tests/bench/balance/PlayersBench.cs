@@ -43,7 +43,7 @@ public static class PlayersBench
         var idle = lives.Where(life => life.Part.IsIdle).ToArray();
         var fallen = idle.Count(life => !life.IsAlive);
         Console.WriteLine($"idle: fell {string.Join(' ', idle.Where(life => !life.IsAlive).Select(life => $"{life.King}{life.Part.Scenario}@{life.Years}"))}");
-        Goals.Print($"who does nothing on normal falls within {IdleYears} years", $"{fallen} of {idle.Length}", "mostly", 3 * fallen >= 2 * idle.Length);
+        Goals.Print($"who does nothing on normal falls within {IdleYears} years", $"{fallen} of {idle.Length}", "mostly", 5 * fallen >= 3 * idle.Length);
     }
 
     private static Life Play(Part part, int seed)

@@ -149,6 +149,14 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
+    public void Who_leads_archers_keeps_them_behind_if_he_has_learnt_it()
+    {
+        (General("张辽").UseForce, General("张辽").UseBattleArray, General("张辽").BattleArray) = ("弓", "锥", ["锥", "方", "雁"]);
+        Run("Formations.Choose(Realm.State():GetGeneralInfo('张辽'))");
+        Assert.Equal("方", General("张辽").UseBattleArray);
+    }
+
+    [Fact]
     public void The_last_small_realms_yield_to_who_has_nearly_all()
     {
         foreach (var city in State.Citys.Values)
