@@ -3,7 +3,7 @@ local M = module(...)
 
 local leastHP = 50
 local armySize = 5
--- 久不出兵者愈加敢战, 免得困守一隅: 每年少给守方算几分, 若干年后不计成败.
+-- 久不出兵者愈加敢战, 免得困守一隅: 每年少给守方算几分, 至多若干年后不计成败.
 local daring = 20
 local patience = 8
 -- 城防每若干点, 攻者多忌惮一分, 诸侯越少越不足恃; 诸侯既少, 最强者不惜伤亡.
@@ -20,6 +20,11 @@ local awe = { 1000, 450, 80 }
 local scorn = 20
 
 local attackOnPlayer = "玩家受兵"
+
+-- 几年不出兵, 便不计成败: 诸侯越少, 越不耐久持.
+local function Patience()
+    return math.min(patience, math.floor(Kings.Count()) + 1)
+end
 
 local function Difficulty()
     return GamePublic.Instance.Difficulty + 1
@@ -197,7 +202,7 @@ local function Columns(king, target)
         end
         columns[i] = { from = column.from, num = #column.marchers, size = size }
     end
-    if years >= patience or Forecast.Needed(all, target.city.Generals, courage, size) then
+    if years >= Patience() or Forecast.Needed(all, target.city.Generals, courage, size) then
         return columns
     end
 end
@@ -217,9 +222,9 @@ function M.Begin(king)
     for _, target in ipairs(Targets(king)) do
         local columns = Columns(king, target)
         if columns then
-            -- 不计成败之战, 不必再等八年.
-            local isReckless = M.QuietYears(king) >= patience
-            GamePublic.Instance.Notes["出兵" .. king.Name] = GamePublic.Instance.CurrentYear - (isReckless and patience - 2 or 0)
+            -- 不计成败之战, 再过两年便可又来.
+            local isReckless = M.QuietYears(king) >= Patience()
+            GamePublic.Instance.Notes["出兵" .. king.Name] = GamePublic.Instance.CurrentYear - (isReckless and Patience() - 2 or 0)
             if IsPlayer(target.city.King) then
                 GamePublic.Instance.Notes[attackOnPlayer] = Month()
                 M.Deploy(target)
