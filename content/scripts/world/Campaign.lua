@@ -7,7 +7,7 @@ local armySize = 5
 local daring = 20
 local patience = 8
 -- 城防每若干点, 攻者多忌惮一分, 诸侯越少越不足恃; 诸侯既少, 最强者不惜伤亡.
-local wallsPerPoint, mostForWalls = 200, 220
+local wallsPerPoint, mostForWalls = 200, 260
 local contempt = 500
 local balance = 3
 
