@@ -16,7 +16,7 @@ local armySizeAgainstPlayer = { 5, 10, 10 }
 -- 诸侯之中有人向玩家出兵之后, 几个月内无人再来: 每仗都要玩家亲自指挥. 玩家久不出兵, 则人皆轻之.
 local monthsBetweenAttacks = { 12, 8, 4 }
 -- 玩家善战, 故多忌惮几分; 久不出兵则不然, 难度越高越轻之.
-local awe = { 1000, 450, 80 }
+local awe = { 1000, 900, 80 }
 local scorn = 20
 
 local attackOnPlayer = "玩家受兵"
@@ -173,7 +173,7 @@ end
 -- 攻城者给守方每将多算几分.
 local function Caution(king, city)
     local kings = Kings.Count()
-    local walls = math.min(mostForWalls, city.Defense / wallsPerPoint) * math.min(1, kings / 8)
+    local walls = math.min(mostForWalls, city.Defense / wallsPerPoint) * math.min(1, kings / 11)
     local player = IsPlayer(city.King) and AgainstPlayer(awe) - scorn * GamePublic.Instance.Difficulty * M.QuietYears(Player()) or 0
     return math.floor(walls + player - contempt * math.max(0, Realm.Share(king.Name) - kings / 20))
 end
