@@ -15,12 +15,16 @@ public static class RecordForms
     public static string Write(object? value) => value switch
     {
         null => "",
-        string text => Clean(text),
+        string text => Write(text),
         Vector3 point => Write(point),
         IEnumerable<string> texts => string.Join(',', texts.Select(Clean)),
         IEnumerable<int> numbers => string.Join(',', numbers.Select(n => n.ToString())),
         _ => Convert.ToString(value) ?? "",
     };
+
+    public static string Write(string? text) => text is null ? "" : Clean(text);
+
+    public static string Write(int number) => number.ToString();
 
     /// <summary>"(12.0, -3.5, 0.0)"</summary>
     public static string Write(Vector3 point) =>

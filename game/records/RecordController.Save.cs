@@ -63,9 +63,10 @@ public sealed partial class RecordController
     /// <summary>Waits until all that was saved is in its files.</summary>
     private void FinishSaves() => Guard.Run(_writing.Wait, "save");
 
-    private static void Write(string path, (XElement Head, XElement Body) picture)
+    private static void Write(string path, Func<(XElement Head, XElement Body)> picture)
     {
-        var encoded = Encryption.Encrypt(RecordWriter.ToBytes(picture.Head, picture.Body));
+        var (head, body) = picture();
+        var encoded = Encryption.Encrypt(RecordWriter.ToBytes(head, body));
         if (encoded.Length < SmallestFile)
             throw new InvalidDataException($"The save has only {encoded.Length} bytes.");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

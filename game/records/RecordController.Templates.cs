@@ -44,7 +44,7 @@ public sealed partial class RecordController
         var root = new XElement("GeneralDataTemplate");
         foreach (var general in dicData.Values.Where(general => !IsGuard(general)))
         {
-            var element = RecordTables.Generals.Write(Template, general);
+            var element = RecordTables.Generals.Take(Template, general)();
             element.SetAttributeValue("Description", null);
             root.Add(element);
         }

@@ -27,12 +27,17 @@ internal static class RecordWriter
         if (_isPrepared)
             return;
         _isPrepared = true;
-        ToBytes(new XElement("Head"), TakePicture().Body);
+        var (head, body) = TakePicture()();
+        ToBytes(head, body);
     }
 
-    /// <summary>The header of the save and its body. Quick; the text is made of them later, by whoever has the time.</summary>
-    public static (XElement Head, XElement Body) TakePicture() =>
-        (new XElement("GameRecord", RecordTables.Head.Write("HeadInfo", RecordHeadInfo.OfRunningGame())), Body());
+    /// <summary>The game as it is now. Quick; the header of the save and its body are made of it later, by whoever has the time.</summary>
+    public static Func<(XElement Head, XElement Body)> TakePicture()
+    {
+        var head = RecordTables.Head.Take("HeadInfo", RecordHeadInfo.OfRunningGame());
+        var body = Body().ToArray();
+        return () => (new XElement("GameRecord", head()), new XElement("GameRecord", body.Select(part => part())));
+    }
 
     /// <summary>The plain bytes of a save: three lines of header, then the body.</summary>
     public static byte[] ToBytes(XElement head, XElement body)
@@ -50,35 +55,39 @@ internal static class RecordWriter
         document.Save(writer);
     }
 
-    private static XElement Body()
+    private static IEnumerable<Func<XElement>> Body()
     {
         var game = GamePublic.Instance;
         var state = game.DataManager;
-        var body = new XElement("GameRecord", RecordTables.Misc.Write("Misc", game));
-        body.Add(state.Kings.Values.Select(king => RecordTables.Kings.Write("KingsInfo", king)));
-        body.Add(state.Citys.Values.Select(city => RecordTables.Citys.Write("CitiesInfo", city)));
-        body.Add(LuaDataManager.Path.Data.Values.Select(path => RecordTables.Paths.Write("Path", path)));
-        body.Add(state.Generals.Values.Where(general => !general.Name.StartsWith(Guards, StringComparison.Ordinal))
-            .Select(general => RecordTables.Generals.Write("GeneralsInfo", general)));
-        body.Add(state.Armys.Where(army => army.Generals.Count > 0).Select(army => RecordTables.Armys.Write("ArmiesInfo", army)));
-        body.Add(HistoricalEventsManager.Instance.m_listEvent.Select(happening =>
-        {
-            var element = new XElement("HistoryEvents");
-            HistoricalEventsManager.Instance.SaveEvents(happening, element);
-            return element;
-        }));
-        body.Add(game.ListRelation.Values.Select(relation => RecordTables.Relations.Write("Relation", relation)));
-        if (game.GeneralMustKillMagic.Count > 0)
-            body.Add(Single("GeneralMustKillMagic", RecordForms.WritePairs(game.GeneralMustKillMagic)));
-        body.Add(game.DicEnchant.Select(entry => new XElement("Enchant", new XAttribute("Name", entry.Key),
-            new XAttribute("Enchant", RecordForms.WriteMap(Texts(entry.Value))))));
-        if (game.DicEnchantMaterials.Count > 0)
-            body.Add(Single("EnchantMaterials", RecordForms.WriteMap(Texts(game.DicEnchantMaterials))));
-        body.Add(RecordTables.Fuben.Write("Fuben", game));
-        return body;
+        return
+        [
+            RecordTables.Misc.Take("Misc", game),
+            .. state.Kings.Values.Select(king => RecordTables.Kings.Take("KingsInfo", king)),
+            .. state.Citys.Values.Select(city => RecordTables.Citys.Take("CitiesInfo", city)),
+            .. LuaDataManager.Path.Data.Values.Select(path => RecordTables.Paths.Take("Path", path)),
+            .. state.Generals.Values.Where(general => !general.Name.StartsWith(Guards, StringComparison.Ordinal))
+                .Select(general => RecordTables.Generals.Take("GeneralsInfo", general)),
+            .. state.Armys.Where(army => army.Generals.Count > 0).Select(army => RecordTables.Armys.Take("ArmiesInfo", army)),
+            .. HistoricalEventsManager.Instance.m_listEvent.Select(happening =>
+            {
+                var element = new XElement("HistoryEvents");
+                HistoricalEventsManager.Instance.SaveEvents(happening, element);
+                return Made(element);
+            }),
+            .. game.ListRelation.Values.Select(relation => RecordTables.Relations.Take("Relation", relation)),
+            .. game.GeneralMustKillMagic.Count > 0 ? [Single("GeneralMustKillMagic", RecordForms.WritePairs(game.GeneralMustKillMagic))] : None,
+            .. game.DicEnchant.Select(entry => Made(new XElement("Enchant", new XAttribute("Name", entry.Key),
+                new XAttribute("Enchant", RecordForms.WriteMap(Texts(entry.Value)))))),
+            .. game.DicEnchantMaterials.Count > 0 ? [Single("EnchantMaterials", RecordForms.WriteMap(Texts(game.DicEnchantMaterials)))] : None,
+            RecordTables.Fuben.Take("Fuben", game),
+        ];
     }
 
-    private static XElement Single(string name, string value) => new(name, new XAttribute(name, value));
+    private static Func<XElement>[] None => [];
+
+    private static Func<XElement> Made(XElement element) => () => element;
+
+    private static Func<XElement> Single(string name, string value) => Made(new(name, new XAttribute(name, value)));
 
     private static IEnumerable<KeyValuePair<string, string>> Texts(IEnumerable<KeyValuePair<string, int>> counts) =>
         counts.Select(entry => KeyValuePair.Create(entry.Key, RecordForms.Write(entry.Value)));

@@ -15,7 +15,7 @@ public class RecordTests : StoryTest
     /// <summary>The save of the running game as text.</summary>
     private static string Picture()
     {
-        var (head, body) = RecordWriter.TakePicture();
+        var (head, body) = RecordWriter.TakePicture()();
         return Encoding.UTF8.GetString(RecordWriter.ToBytes(head, body));
     }
 
@@ -149,7 +149,7 @@ public class RecordTests : StoryTest
         LuaDataManager.Path.Data.Add("1", new DataPath { Sequence = "1", Start = "许昌", End = "洛阳", Length = "50", Point = "1,2 3,4" });
         March("张飞", "刘备");
         GamePublic.Instance.ListRelation["张飞"] = new RelationshipInfo { m_name = "张飞" };
-        var (head, body) = RecordWriter.TakePicture();
+        var (head, body) = RecordWriter.TakePicture()();
         string[] values = ["", "x", "-1", "99999999999", "2000000000", "(1,", "a,b,,c", "曹操", "许昌", "张飞", "True", "|", "(NaN, 1, 1)"];
         var random = new Random(8);
         var refused = 0;

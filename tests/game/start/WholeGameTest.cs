@@ -81,7 +81,7 @@ public abstract class WholeGameTest : StartTest
     /// <summary>All that a save holds but what names this very game.</summary>
     protected static string State()
     {
-        var body = RecordWriter.TakePicture().Body;
+        var body = RecordWriter.TakePicture()().Body;
         foreach (var name in (string[])["RecordID", "StrategyCamPos", "CurrentMoney"])
             body.Element("Misc")!.SetAttributeValue(name, null);
         return body.ToString();
