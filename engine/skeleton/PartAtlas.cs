@@ -46,7 +46,7 @@ public static class PartAtlas
         for (var row = 0; row < height; row++)
         {
             var from = ((int)sprite.Rect.Y + row) * source.Width + (int)sprite.Rect.X;
-            source.Source.AsSpan(from, width).CopyTo(_page.Pixels.AsSpan((_y + row) * PageSize + _x));
+            source.Source.Slice(from, width).CopyTo(_page.Pixels.AsSpan((_y + row) * PageSize + _x));
         }
         source.Rest();
         _page.Apply(_x, _y, width, height);

@@ -27,7 +27,7 @@ public sealed class ScenarioOverview : Component
         _shown.Clear();
         var path = LuaDataManager.TimesPath(scenario);
         var kings = new XMLReadKing(path + "King");
-        m_mapPicture.Sprite = MapPicture.Load(scenario);
+        m_mapPicture.Sprite = MapPicture.LoadSmall(scenario);
         foreach (var city in new XMLReadCity(path + "City").Data.Values)
         {
             if (city.KING != GlobalConfig.Data.Thief && kings.Data[city.KING] is { } owner)

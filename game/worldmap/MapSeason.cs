@@ -23,7 +23,7 @@ public sealed class MapSeason : Component
     /// <summary>The picture that comes over the old one.</summary>
     private SpriteRenderer _coming = null!;
     private Sprite? _common;
-    private string _season = Summer;
+    private string _season = Summer, _expected = Summer;
 
     /// <summary>What stands on the map has snow on its roofs.</summary>
     public static bool IsSnowy { get; private set; }
@@ -46,9 +46,6 @@ public sealed class MapSeason : Component
         Turn();
         Arrive();
         _map.Color = Light;
-        // The largest picture of all is seen in summer only.
-        if (_season != Summer)
-            _common?.Texture.Rest();
     }
 
     protected override void Update()
@@ -66,6 +63,10 @@ public sealed class MapSeason : Component
         {
             Turn();
         }
+        else if (_seasons[(Month + 1) % 12] is var next && next != _expected)
+        {
+            Expect(next);
+        }
     }
 
     /// <summary>Painted seasons need little of the light that others live on.</summary>
@@ -77,12 +78,11 @@ public sealed class MapSeason : Component
         IsSnowy = _season == Winter;
         _coming.Sprite = _season == Summer ? _common : PictureOf(_common, MapPicture.Common + _season);
         _coming.Color = Color.White.WithAlpha(0);
-        // Only summer is shown on small maps, too.
-        if (_coming.Sprite is { } picture && picture != _common)
-            picture.Texture.Mipmaps = false;
+        if (_coming.Sprite is { PixelsPerUnit: > 1 } painted)
+            painted.Texture.Mipmaps = false;
     }
 
-    /// <summary>The new picture takes the place of the old one, which is let go, and the next is read by the time it is needed.</summary>
+    /// <summary>The new picture takes the place of the old one, which is let go.</summary>
     private void Arrive()
     {
         if (_coming.Sprite is not { } arrived)
@@ -91,10 +91,20 @@ public sealed class MapSeason : Component
         foreach (var path in cache.Where(known => known.Value == _map.Sprite && known.Value != _common && known.Value != arrived).Select(known => known.Key).ToArray())
             cache.Remove(path);
         (_map.Sprite, _coming.Sprite) = (arrived, null);
-        var next = _seasons[(Month + 3) % 12];
-        if (next != Summer)
-            ResourcesManager.Instance.LoadAhead([MapPicture.Common + next]);
-        else if (_season != Summer)
+        if (arrived != _common)
+            _common?.Texture.Retire();
+    }
+
+    /// <summary>In the last month of a season the picture of the next one is read.</summary>
+    private void Expect(string season)
+    {
+        _expected = season;
+        // A map that a data set brings along looks the same all year.
+        if (season == _season || _common is not { PixelsPerUnit: > 1 })
+            return;
+        if (season != Summer)
+            ResourcesManager.Instance.LoadAhead([MapPicture.Common + season]);
+        else if (_map.Sprite != _common)
             _common?.Texture.Wake();
     }
 }

@@ -21,4 +21,19 @@ public static class MapPicture
             Debugging.LogError("The map has no picture: " + path);
         return picture;
     }
+
+    /// <summary>The same for small maps. They share a smaller copy, so that the large picture needn't lie on the graphics card for them.</summary>
+    public static Sprite? LoadSmall(int scenario)
+    {
+        var known = ResourcesManager.Instance.m_dicAllSprite;
+        var path = PathOf(scenario) + "/Small";
+        if (known[path] is { } small)
+            return small;
+        var large = Load(scenario);
+        if (large is not { PixelsPerUnit: > 1 })
+            return large;
+        var half = large.Texture.Halved();
+        large.Texture.Rest();
+        return known[path] = new Sprite(half, new Rect(0, 0, half.Width, half.Height), large.Pivot, large.PixelsPerUnit / 2);
+    }
 }

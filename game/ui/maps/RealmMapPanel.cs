@@ -35,7 +35,7 @@ public abstract class RealmMapPanel : RealmPanel
         foreach (var mark in m_dicCity.Values)
             mark.Object.Destroy();
         m_dicCity.Clear();
-        var map = MapPicture.Load(scenario);
+        var map = MapPicture.LoadSmall(scenario);
         _mapSize = map?.Size ?? new Vector2(GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY);
         if (m_mapPicture is not null)
             m_mapPicture.Sprite = map;

@@ -1,0 +1,66 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// The pixels of a picture file, row 0 at the bottom. They lie outside the collector's memory: most are needed for a moment only,
+/// and large pieces that come and go there would make it grow and stall the game.
+/// </summary>
+internal sealed unsafe class DecodedPicture : IDisposable
+{
+    private Color32* _pixels;
+
+    private DecodedPicture(Raylib_cs.Image image)
+    {
+        (Width, Height) = (image.Width, image.Height);
+        _pixels = (Color32*)image.Data;
+    }
+
+    ~DecodedPicture() => Free();
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public ReadOnlySpan<Color32> Pixels => new(_pixels, _pixels is null ? 0 : Width * Height);
+
+    /// <summary>Reads a PNG, JPG or BMP file; null when it is none. Safe on any thread.</summary>
+    public static DecodedPicture? Read(ReadOnlySpan<byte> file)
+    {
+        ReadOnlySpan<byte> type = file switch
+        {
+            [0x89, (byte)'P', (byte)'N', (byte)'G', ..] => ".png\0"u8,
+            [0xFF, 0xD8, ..] => ".jpg\0"u8,
+            [(byte)'B', (byte)'M', ..] => ".bmp\0"u8,
+            _ => default,
+        };
+        if (type.IsEmpty)
+            return null;
+        GraphicsMemory.Quiet();
+        Raylib_cs.Image image;
+        fixed (byte* data = file, kind = type)
+            image = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);
+        if (image.Data is null)
+            return null;
+        if (image.Width > Texture.MaxSize || image.Height > Texture.MaxSize)
+        {
+            Raylib.UnloadImage(image);
+            return null;
+        }
+        Raylib.ImageFormat(&image, PixelFormat.UncompressedR8G8B8A8);
+        Raylib.ImageFlipVertical(&image);
+        return new DecodedPicture(image);
+    }
+
+    public void Dispose()
+    {
+        Free();
+        GC.SuppressFinalize(this);
+    }
+
+    private void Free()
+    {
+        Raylib.MemFree(_pixels);
+        _pixels = null;
+    }
+}
