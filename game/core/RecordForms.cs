@@ -17,7 +17,7 @@ public static class RecordForms
         null => "",
         string text => Write(text),
         Vector3 point => Write(point),
-        IEnumerable<string> texts => string.Join(',', texts.Select(Clean)),
+        IEnumerable<string> texts => Clean(string.Join(',', texts)),
         IEnumerable<int> numbers => string.Join(',', numbers.Select(n => n.ToString())),
         _ => Convert.ToString(value) ?? "",
     };

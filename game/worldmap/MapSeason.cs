@@ -69,6 +69,15 @@ public sealed class MapSeason : Component
         }
     }
 
+    /// <summary>The largest pictures of all go at once when no map is left, not when the collector comes by.</summary>
+    protected override void OnDestroyed()
+    {
+        if (WorldMapControl.Instance.MapSceneRoot.Exists())
+            return;
+        foreach (var picture in (Sprite?[])[_common, _map.Sprite, _coming.Sprite])
+            picture?.Texture.Retire();
+    }
+
     /// <summary>Painted seasons need little of the light that others live on.</summary>
     private Color Light => _season.Length > 0 || _common is { PixelsPerUnit: > 1 } ? Color.Lerp(Color.White, _lights[Month], 0.4f) : _lights[Month];
 

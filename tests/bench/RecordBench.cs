@@ -13,6 +13,10 @@ public static class RecordBench
         using var data = new BuiltDataSet(Repository.Root);
         GamePublic.Instance.InitConfigs();
         GamePublic.Instance.LoadTimesInfo(1);
+        // Whoever saves has seen other views.
+        MessageBox.Show("");
+        Loop.Step();
+        UIManager.Instance.DestroyAllView();
         for (var pass = 1; pass <= 3; pass++)
         {
             var watch = Stopwatch.StartNew();
@@ -30,6 +34,8 @@ public static class RecordBench
             watch.Restart();
             RecordController.Instance.LoadRecord(1);
             Console.WriteLine($"loading: {watch.ElapsedMilliseconds} ms");
+            // The screen changes after loading, and what is no longer needed goes with it.
+            GC.Collect();
         }
     }
 }
