@@ -16,4 +16,11 @@ public sealed class WarSceneView : Component
 
     /// <summary>What all fighters and their effects lie under.</summary>
     public SceneObject m_manRoot = null!;
+
+    /// <summary>The generals are known until the next fight, and with them all that lay around them; its pictures needn't stay.</summary>
+    protected override void OnDestroyed()
+    {
+        foreach (var picture in Object.GetComponentsInChildren<SpriteRenderer>())
+            picture.Sprite?.Texture.Retire();
+    }
 }

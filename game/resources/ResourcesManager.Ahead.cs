@@ -42,5 +42,13 @@ public sealed partial class ResourcesManager
         }
     }
 
+    /// <summary>What was read and never shown gives its pixels back at once.</summary>
+    private void ForgetAhead()
+    {
+        foreach (var sprite in _ahead.Values.Where(sprite => sprite.IsValueCreated))
+            sprite.Value.Texture.Rest();
+        _ahead.Clear();
+    }
+
     private Sprite? TakeAhead(string path) => _ahead.Remove(path, out var sprite) ? m_dicAllSprite[path] = sprite.Value : null;
 }

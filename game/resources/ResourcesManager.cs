@@ -83,7 +83,7 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
         m_dicAsset.Clear();
         m_dicSprite.Clear();
         m_dicAllSprite.Clear();
-        _ahead.Clear();
+        ForgetAhead();
         Assets.UnloadUnused();
         // Pictures leave the graphics card when the collector finds that nobody holds them. It looks for them beside the game.
         if (Window.IsOpen)

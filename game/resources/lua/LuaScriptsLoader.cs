@@ -14,8 +14,25 @@ public static class LuaScriptsLoader
     public const string ExtendDir = "/Scripts";
     public const string MODScriptName = "Mod.lua";
 
+    private static readonly string[] _builtIn = ["wrap/module", "wrap/wrap"];
+
     private static LuaEnvironment Scripts =>
         LuaEnvironment.Current ?? throw new InvalidOperationException("There is no script environment yet.");
+
+    /// <summary>
+    /// Runs the binding's scripts beside the start, in a world of their own: the interpreter is compiled by it, which would stall
+    /// the picture later.
+    /// </summary>
+    public static void Prepare()
+    {
+        var scripts = _builtIn.Select(Assets.Load<string>).OfType<string>().ToArray();
+        Task.Run(() =>
+        {
+            var world = new LuaEnvironment([]);
+            foreach (var script in scripts)
+                world.Run(script, "wrap");
+        });
+    }
 
     /// <summary>Runs the built-in scripts and those of the bundle; without them the game can't go on, so errors come back.</summary>
     public static void Load()
@@ -71,7 +88,7 @@ public static class LuaScriptsLoader
     /// <summary>The two scripts that the binding itself needs.</summary>
     public static void LoadBuiltIn()
     {
-        foreach (var name in (string[])["wrap/module", "wrap/wrap"])
+        foreach (var name in _builtIn)
         {
             if (Assets.Load<string>(name) is { } code)
                 Scripts.Run(code, name + ".lua");
