@@ -8,11 +8,18 @@ public static class ProgramStart
     public const string Game = "MainScene";
     public const string ModTool = "ModScene";
 
-    /// <summary>Reads the large pictures of the first screens, and makes the scripts' interpreter ready, while the window opens.</summary>
+    /// <summary>The picture behind the title menu.</summary>
+    internal const string Title = "UI/Title";
+
+    /// <summary>
+    /// Reads the large pictures of the first screens while the window opens, and makes the scripts' interpreter and the collector
+    /// ready, whose first round beside the game takes longest.
+    /// </summary>
     public static void Prepare()
     {
-        Assets.LoadAhead("Scenery/Dawn", "UI/Title");
+        Assets.LoadAhead("Scenery/Dawn", Title, "UI/Name");
         LuaScriptsLoader.Prepare();
+        Task.Run(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
     }
 
     /// <summary>The scene of an application, by the name under which devices know it; null for one that isn't here.</summary>

@@ -26,6 +26,8 @@ public sealed partial class Main : ScreenDriver
             yield return Utility.PlayMovie(IntroMovie);
             GamePublic.Instance.IsPlayAnim = true;
         }
+        var title = Assets.Load<Texture>(ProgramStart.Title);
+        title?.Prepare();
         RefreshScripts();
         yield return PlatformManager.Instance.MoveResourceToSDCard();
         yield return ReadResources();
@@ -40,6 +42,8 @@ public sealed partial class Main : ScreenDriver
             SplashScreenPanel.Hide();
         }
         yield return null;
+        // Held until the title shows it.
+        GC.KeepAlive(title);
     }
 
     public IEnumerator Init_enum()
