@@ -28,7 +28,6 @@ public sealed class WarState : GameState
     public override void OnExit()
     {
         War.UnInitialize();
-        Utility.SetTimeScale(1);
         ResourcesManager.Instance.UnloadUnusedAssets();
         BattleFightPanel_New.DestroyView();
     }
