@@ -52,7 +52,11 @@ public sealed class SceneDrawingTests : EngineTest
     {
         var particles = (ParticleSystem)new SceneObject("sparks").AddComponent(new ParticleSystem
         {
-            Loops = false, Duration = 0.1f, Burst = 5, Life = new Vector2(0.2f, 0.2f), PlaysAtOnce = false,
+            Loops = false,
+            Duration = 0.1f,
+            Burst = 5,
+            Life = new Vector2(0.2f, 0.2f),
+            PlaysAtOnce = false,
         });
         Loop.Steps(2);
         Assert.False(particles.IsPlaying);

@@ -86,7 +86,11 @@ public class QueryTests : RealmTest
             var name = "关" + i;
             State.Generals.Add(name, new GeneralInfo
             {
-                Name = name, Status = "未", Pos = ["未", "长安"], Blood = i % 4 == 0 ? "无" : "关羽", LoyalKing = i % 4 == 1 ? "曹操" : "",
+                Name = name,
+                Status = "未",
+                Pos = ["未", "长安"],
+                Blood = i % 4 == 0 ? "无" : "关羽",
+                LoyalKing = i % 4 == 1 ? "曹操" : "",
             });
         }
         HistoricalEventsManager.Instance.m_listGeneralStatus.Add("关2");

@@ -259,7 +259,11 @@ public class RecordTests : StoryTest
     public void Summaries_for_scripts(string king, int cities, int generals, string month, string expected) =>
         Assert.Equal(expected, Records.GetHeadInfoString(new RecordHeadInfo
         {
-            SelectKing = king, CitiesNum = cities, GeneralsNum = generals, HistoryTime = "190", HistoryTimeMonth = month,
+            SelectKing = king,
+            CitiesNum = cities,
+            GeneralsNum = generals,
+            HistoryTime = "190",
+            HistoryTimeMonth = month,
         }));
 
     [Fact]
