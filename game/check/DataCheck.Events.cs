@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Game.HistoricalEventsDefine;
 
 namespace Game;
@@ -23,24 +24,21 @@ public sealed partial class DataCheck
             {
                 foreach (var (field, info) in Utility.ReflectionFields(record.GetType()))
                 {
-                    if (info.GetValue(record) is NameData name && Meaning(record, field) is { } reference)
-                        CheckText(table, title, record.GetType().Name + "." + field, name.Value, reference);
+                    if (info.GetCustomAttribute<NamesAttribute>() is { } names && Meaning(names.What) is { } reference)
+                        CheckText(table, title, record.GetType().Name + "." + field, ((NameData)info.GetValue(record)!).Value, reference);
                 }
             }
         }
 
-        DataReference? Meaning(object record, string field) => field switch
+        DataReference? Meaning(EventName what) => what switch
         {
-            "Message" or "RandomNum" => null,
-            "Flag" => Flag,
-            "CityName" or "EnemyCity" => city,
-            "HasObject" or "ThingsName" => Item,
-            "Success" or "Fail" => happening,
-            "Name" when record is CityData or CityNatureData or CityMoraleData or CityShowData => city,
-            "Name" when record is ThingAwardData => Item,
-            "Name" when record is HappenEventData => happening,
-            "Name" when record is KingData => king,
-            _ => general,
+            EventName.General or EventName.Hero => general,
+            EventName.King => king,
+            EventName.City or EventName.EnemyCity => city,
+            EventName.Item or EventName.Equipment or EventName.Award => Item,
+            EventName.Flag => Flag,
+            EventName.Event => happening,
+            _ => null,
         };
     }
 }

@@ -4,49 +4,42 @@ using ConditionType = Game.HistoricalEventsDefine.ConditionType;
 
 namespace Game;
 
-/// <summary>One kind of entry: how files and the editor's lists call it, and which field of an entry holds its record.</summary>
+/// <summary>One kind of entry: the record that says more, what the game does with it, and how files and the editor's lists call it.</summary>
 internal sealed class EventKind
 {
-    private static readonly Dictionary<ConditionType, EventKind> _all = new EventKind[]
-    {
-        new(ConditionType.King, "KingNode", "【条件】"),
-        new(ConditionType.City, "CityNode", "【条件】 "),
-        new(ConditionType.General, "GeneralNode", "【条件】 "),
-        new(ConditionType.HistoryTime, "HistoryTime", "【条件】"),
-        new(ConditionType.GameFinish, "GameFinish", "【条件】 "),
-        // Files call both ends of a game the same.
-        new(ConditionType.GameOver, "GameFinish", "【条件】"),
-        new(ConditionType.Random, "Random", "【条件】"),
-        new(ConditionType.HappenEvent, "HappenEvent", "【条件】"),
-        new(ConditionType.KingUp, "KingUp", "【结果】"),
-        new(ConditionType.CityNature, "CityNature", "【结果】"),
-        new(ConditionType.CityMorale, "CityMorale", "【结果】"),
-        new(ConditionType.GeneralStatus, "GeneralStatus", "【结果】"),
-        new(ConditionType.GeneralMarry, "GeneralMarry", "【结果】"),
-        new(ConditionType.ThingAward, "ThingAward", "【结果】"),
-        new(ConditionType.KingStatus, "KingStatus", "【结果】 "),
-        new(ConditionType.Dialogue, "Dialogue", "【对话】"),
-        new(ConditionType.Alliance, "Alliance", "【结果】"),
-        new(ConditionType.GeneralDead, "GeneralDead", "【结果】"),
-        new(ConditionType.Solo, "Solo", "【结果】"),
-        new(ConditionType.CityShow, "CityShow", "【结果】"),
-        new(ConditionType.GeneralMove, "GeneralMove", "【结果】"),
-    }.ToDictionary(kind => kind.Type);
+    private static readonly Lazy<Dictionary<ConditionType, EventKind>> _all = new(() =>
+        HistoricalEventsManager.Conditions.Concat(HistoricalEventsManager.Results).ToDictionary(kind => kind.Type));
 
     private readonly FieldInfo _field;
+    private readonly Func<object, bool> _act;
 
-    private EventKind(ConditionType type, string element, string prefix)
+    private EventKind(Type record, Func<object, bool> act, string prefix, string? element = null)
     {
-        (Type, Element, Prefix) = (type, element, prefix);
-        _field = typeof(ConditionData).GetField(type + "Data")!;
+        var name = record.Name[..^"Data".Length];
+        Type = Enum.Parse<ConditionType>(name);
+        _field = typeof(ConditionData).GetField(record.Name)!;
+        (_act, Prefix, Element) = (act, prefix, element ?? name);
     }
+
+    public static IEnumerable<EventKind> All => _all.Value.Values;
 
     public ConditionType Type { get; }
     public string Element { get; }
     public string Prefix { get; }
 
+    /// <summary>What an event asks for; all other entries are results and spoken lines.</summary>
+    public bool IsCondition { get; private init; }
+
+    /// <param name="holds">whether it is so in the running game</param>
+    /// <param name="element">how files call it, if not like its record</param>
+    public static EventKind Condition<T>(Func<T, bool> holds, string? element = null, string prefix = "【条件】") =>
+        new(typeof(T), record => holds((T)record), prefix, element) { IsCondition = true };
+
+    /// <param name="happens">brings it about; false when whoever or whatever it speaks of isn't there</param>
+    public static EventKind Result<T>(Func<T, bool> happens, string prefix = "【结果】") => new(typeof(T), record => happens((T)record), prefix);
+
     /// <summary>Null for entries whose kind isn't chosen yet, and for kinds that a later version may know.</summary>
-    public static EventKind? Of(ConditionType type) => _all.GetValueOrDefault(type);
+    public static EventKind? Of(ConditionType type) => _all.Value.GetValueOrDefault(type);
 
     public object? Record(ConditionData entry) => _field.GetValue(entry);
 
@@ -57,4 +50,7 @@ internal sealed class EventKind
         _field.SetValue(entry, record);
         return record;
     }
+
+    /// <summary>Tests a condition, or lets a result happen.</summary>
+    public bool Act(ConditionData entry) => Record(entry) is { } record && _act(record);
 }

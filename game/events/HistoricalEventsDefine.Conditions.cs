@@ -5,7 +5,7 @@ public static partial class HistoricalEventsDefine
 {
     public sealed class KingData
     {
-        public NameData Name = new();
+        [Names(EventName.King)] public NameData Name = new();
         public NumData CityNum = new(), GeneralNum = new();
 
         /// <summary>His captives.</summary>
@@ -19,7 +19,7 @@ public static partial class HistoricalEventsDefine
 
         /// <summary>How many kinds of items his store holds, and one that it must hold.</summary>
         public NumData ObjectsNum = new();
-        public NameData HasObject = new();
+        [Names(EventName.Item)] public NameData HasObject = new();
 
         public override string ToString() => $"名字: {Name}, 城市数: {CityNum}, 武将数: {GeneralNum}, 俘虏数: {PersionNum}, " +
             $"是否覆灭: {Active}, 是否是玩家: {IsSelect}, 物品数量: {ObjectsNum}, 拥有特定物品: {HasObject}";
@@ -27,9 +27,10 @@ public static partial class HistoricalEventsDefine
 
     public sealed class CityData
     {
-        public NameData Name = new(), KingName = new();
+        [Names(EventName.City)] public NameData Name = new();
+        [Names(EventName.General)] public NameData KingName = new();
         public NumData GeneralNum = new(), SoldierNum = new();
-        public NameData MajorName = new(), WiseName = new();
+        [Names(EventName.General)] public NameData MajorName = new(), WiseName = new();
         public NumData PopulartionNum = new(), DefenseNum = new(), MoneyNum = new(), PersionNum = new();
 
         public override string ToString() => $"名字: {Name}, 君主: {KingName}, 太守: {MajorName}, 军师: {WiseName}, 武将数: {GeneralNum}, " +
@@ -38,13 +39,14 @@ public static partial class HistoricalEventsDefine
 
     public sealed class GeneralData
     {
-        public NameData Name = new(), KingName = new(), CityName = new();
+        [Names(EventName.General)] public NameData Name = new(), KingName = new();
+        [Names(EventName.City)] public NameData CityName = new();
 
         /// <summary>He serves a king; he is a captive.</summary>
         public BoolData IsStatus = new(), IsPrision = new();
 
         public NumData LoyalNum = new(), LevelNum = new(), StrengthNum = new(), IntellectNum = new(), SoldierNum = new();
-        public NameData ThingsName = new();
+        [Names(EventName.Equipment)] public NameData ThingsName = new();
         public BoolData IsMarried = new();
 
         public override string ToString() => $"名字: {Name}, 君主: {KingName}, 城市: {CityName}, 是否登庸: {IsStatus}, 是否俘虏: {IsPrision}, " +
@@ -76,7 +78,7 @@ public static partial class HistoricalEventsDefine
     public sealed class RandomData
     {
         /// <summary>A percentage, as text.</summary>
-        public NameData RandomNum = new();
+        [Names(EventName.Percentage)] public NameData RandomNum = new();
 
         public override string ToString() => $"随机概率百分比: {RandomNum}";
     }
@@ -84,7 +86,7 @@ public static partial class HistoricalEventsDefine
     /// <summary>Another event, which must have happened.</summary>
     public sealed class HappenEventData
     {
-        public NameData Name = new();
+        [Names(EventName.Event)] public NameData Name = new();
 
         public override string ToString() => $"前置事件触发: {Name}";
     }

@@ -8,31 +8,33 @@ public sealed partial class HistoricalEventsManager
 {
     private const float LeastLoss = 0.3f, MostLoss = 0.7f;
 
+    /// <summary>What can come of an event, and what is said.</summary>
+    internal static readonly EventKind[] Results =
+    [
+        EventKind.Result<KingUpData>(OnKingUpHappen),
+        EventKind.Result<CityNatureData>(OnCityNatureHappen),
+        EventKind.Result<CityMoraleData>(OnCityMoraleHappen),
+        EventKind.Result<GeneralStatusData>(OnGeneralStatusHappen),
+        EventKind.Result<GeneralMarryData>(couple => State.Marry(couple.Name1.Value, couple.Name2.Value)),
+        EventKind.Result<ThingAwardData>(OnThingAwardHappen),
+        EventKind.Result<KingStatusData>(OnKingStatusHappen, "【结果】 "),
+        // The view says it when the event has been told.
+        EventKind.Result<DialogueData>(_ => false, "【对话】"),
+        EventKind.Result<AllianceData>(OnAllianceHappen),
+        EventKind.Result<GeneralDeadData>(OnGeneralDeadHappen),
+        EventKind.Result<SoloData>(OnSoloHappen),
+        EventKind.Result<CityShowData>(OnCityShowHappen),
+        EventKind.Result<GeneralMoveData>(OnGeneralMoveHappen),
+    ];
+
     /// <summary>Applies the results of an event in their order; each sees what those before it changed.</summary>
     public bool OnEventHappn(Data eventData)
     {
         eventData.IsHappen = true;
-        foreach (var entry in eventData.ListCondition)
-            Apply(entry);
+        foreach (var entry in eventData.ListCondition.Where(entry => !IsCondition(entry.Type)))
+            EventKind.Of(entry.Type)?.Act(entry);
         return true;
     }
-
-    private bool Apply(ConditionData entry) => entry switch
-    {
-        { Type: ConditionType.KingUp, KingUpData: { } data } => OnKingUpHappen(data),
-        { Type: ConditionType.CityNature, CityNatureData: { } data } => OnCityNatureHappen(data),
-        { Type: ConditionType.CityMorale, CityMoraleData: { } data } => OnCityMoraleHappen(data),
-        { Type: ConditionType.GeneralStatus, GeneralStatusData: { } data } => OnGeneralStatusHappen(data),
-        { Type: ConditionType.ThingAward, ThingAwardData: { } data } => OnThingAwardHappen(data),
-        { Type: ConditionType.KingStatus, KingStatusData: { } data } => OnKingStatusHappen(data),
-        { Type: ConditionType.Alliance, AllianceData: { } data } => OnAllianceHappen(data),
-        { Type: ConditionType.GeneralDead, GeneralDeadData: { } data } => OnGeneralDeadHappen(data),
-        { Type: ConditionType.Solo, SoloData: { } data } => OnSoloHappen(data),
-        { Type: ConditionType.CityShow, CityShowData: { } data } => OnCityShowHappen(data),
-        { Type: ConditionType.GeneralMove, GeneralMoveData: { } data } => OnGeneralMoveHappen(data),
-        { Type: ConditionType.GeneralMarry, GeneralMarryData: { } data } => State.Marry(data.Name1.Value, data.Name2.Value),
-        _ => false,
-    };
 
     /// <summary>A general becomes king, and a city with all its people is his.</summary>
     private static bool OnKingStatusHappen(KingStatusData data)
@@ -116,13 +118,13 @@ public sealed partial class HistoricalEventsManager
     }
 
     /// <summary>A general joins a king, the player's if none is named. From now on the events need him no more.</summary>
-    private bool OnGeneralStatusHappen(GeneralStatusData data)
+    private static bool OnGeneralStatusHappen(GeneralStatusData data)
     {
         var king = data.KingName is { Type: not DataNameType.None, Value.Length: > 0 } ? data.KingName.Value : GamePublic.Instance.CurrentKing;
         if (!State.Kings.ContainsKey(king) || State.Generals[data.Name.Value] is not { } general)
             return false;
         general.ChangeTheKing(king);
-        m_listGeneralStatus.Remove(general.Name);
+        Instance.m_listGeneralStatus.Remove(general.Name);
         return true;
     }
 
@@ -165,12 +167,11 @@ public sealed partial class HistoricalEventsManager
     }
 
     /// <summary>Two generals fight when all is told. The last duel of an event counts.</summary>
-    private bool OnSoloHappen(SoloData data)
+    private static bool OnSoloHappen(SoloData data)
     {
         if (!State.Generals.ContainsKey(data.Name1.Value) || !State.Generals.ContainsKey(data.Name2.Value))
             return false;
-        IsSoloMode = true;
-        m_soloData = data;
+        (Instance.IsSoloMode, Instance.m_soloData) = (true, data);
         return true;
     }
 }

@@ -1,3 +1,4 @@
+using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
@@ -6,29 +7,25 @@ internal static class EventChoices
 {
     private static DataManager State => GamePublic.Instance.DataManager;
 
-    public static List<string> Generals() => State.GetGeneralList();
+    /// <param name="entry">the entry that is edited</param>
+    public static List<string> Of(EventName what, ConditionData entry) => what switch
+    {
+        EventName.General => State.GetGeneralList(),
+        EventName.Hero => State.GetCheakerGeneralList(),
+        EventName.King => [.. State.GetGeneralList(), GlobalConfig.PlayerName],
+        EventName.City => State.GetNormalCityList(),
+        EventName.EnemyCity => [.. State.GetKingInfo(entry.AllianceData!.EnemyKing.Value)?.Citys ?? []],
+        EventName.Item => [.. LuaDataManager.Item.Data.Keys],
+        EventName.Equipment => Equipment(),
+        EventName.Award => [.. Equipment().Where(HEThingAwardPanel.IsAward)],
+        EventName.Flag => Numbers(101, 116),
+        EventName.Event => [.. HistoricalEventsManager.Instance.m_listEvent.Select(happening => happening.Name ?? "")],
+        EventName.Percentage => Numbers(1, 99),
+        _ => [],
+    };
 
-    /// <summary>All generals, and the player's king, whoever that will be.</summary>
-    public static List<string> Kings() => [.. Generals(), GlobalConfig.PlayerName];
-
-    /// <summary>The generals for whom something may come of an event.</summary>
-    public static List<string> Heroes() => State.GetCheakerGeneralList();
-
-    public static List<string> Cities() => State.GetNormalCityList();
-
-    public static List<string> CitiesOf(string king) => [.. State.GetKingInfo(king)?.Citys ?? []];
-
-    public static List<string> Items() => [.. LuaDataManager.Item.Data.Keys];
-
-    /// <summary>What a general can carry.</summary>
-    public static List<string> Equipment() =>
+    private static List<string> Equipment() =>
         [.. LuaDataManager.Item.Data.Where(item => item.Value.TYPE is "JEWEL_WEAPON" or "JEWEL_HORSE" or "JEWEL_THING").Select(item => item.Key)];
-
-    public static List<string> Events() => [.. HistoricalEventsManager.Instance.m_listEvent.Select(happening => happening.Name ?? "")];
-
-    public static List<string> Percentages() => Numbers(1, 99);
-
-    public static List<string> Flags() => Numbers(101, 116);
 
     private static List<string> Numbers(int first, int last) =>
         [.. Enumerable.Range(first, last - first + 1).Select(number => number.ToString("00"))];

@@ -1,13 +1,14 @@
+using System.Reflection;
 using Engine;
 using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
 /// <summary>
-/// The panel of one kind of entry. Each value of the entry has a button, which opens the window that changes it, and a text that
-/// shows it.
+/// The panel of one kind of entry. Each value of the entry's record has a button "m_button" and its name, which opens the window
+/// that changes it, and in there a text "m_text" and its name, which shows it.
 /// </summary>
-public abstract class HEPanel : Component
+public class HEPanel : Component
 {
     protected const string Missing = "不能为空!", BothMissing = "不能同时为空!";
 
@@ -15,13 +16,24 @@ public abstract class HEPanel : Component
     public ConditionData m_data = new();
     public SceneObject m_buttonOK = null!;
 
-    /// <summary>A value of the entry. A name is chosen out of a list; without a list it is a free text.</summary>
-    protected sealed record Field(SceneObject Button, Text Label, object Value, Func<List<string>>? Names = null);
+    private object Record => EventKind.Of(m_data.Type)!.Record(m_data)!;
 
-    protected abstract Field[] Fields { get; }
+    private IEnumerable<(SceneObject Button, Text Label, FieldInfo Value)> Rows => Utility.ReflectionFields(Record.GetType()).Select(value =>
+    {
+        var row = RowOf(value.Key);
+        var button = Object.FindDeep("m_button" + row)!;
+        return (button, button.FindDeep("m_text" + row)!.GetComponent<Text>()!, value.Value);
+    });
 
     /// <summary>Why the entry can't be accepted; null when it can.</summary>
-    protected abstract string? Fault { get; }
+    protected virtual string? Fault => IsComplete ? null : Missing;
+
+    protected bool IsComplete => Rows.All(row => row.Value.GetValue(Record) switch
+    {
+        NameData name => IsSet(name),
+        NumData number => number.Type != DataNumType.None,
+        var truth => ((BoolData)truth!).Type != DataBoolType.None,
+    });
 
     public void SetData(ConditionData condition)
     {
@@ -31,16 +43,16 @@ public abstract class HEPanel : Component
 
     public void InitView()
     {
-        foreach (var field in Fields)
-            field.Label.Content = field.Value.ToString()!;
+        foreach (var row in Rows)
+            row.Label.Content = row.Value.GetValue(Record)!.ToString()!;
         InitButtonEvent();
     }
 
     public void InitButtonEvent()
     {
         InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
-        foreach (var field in Fields)
-            InputManager.Instance.AddOnClickEvent(field.Button, _ => Edit(field));
+        foreach (var row in Rows)
+            InputManager.Instance.AddOnClickEvent(row.Button, _ => Edit(row.Value, row.Label));
     }
 
     public void OnButtonOK(SceneObject go)
@@ -56,21 +68,24 @@ public abstract class HEPanel : Component
     /// <summary>The one who or which a condition speaks of.</summary>
     protected static bool HasName(NameData name) => IsSet(name) && name.Value.Length > 0;
 
-    private void Edit(Field field)
+    /// <summary>What the panel calls a value, where that isn't the value's own name.</summary>
+    protected virtual string RowOf(string value) => value;
+
+    private void Edit(FieldInfo value, Text label)
     {
-        switch (field.Value)
+        switch (value.GetValue(Record))
         {
-            case NameData name when field.Names is { } names:
-                m_conditionRoot.SetName(name, field.Label, names());
+            case NameData name when value.GetCustomAttribute<NamesAttribute>() is { } names:
+                m_conditionRoot.SetName(name, label, EventChoices.Of(names.What, m_data));
                 break;
             case NameData text:
-                m_conditionRoot.SetText(text, field.Label);
+                m_conditionRoot.SetText(text, label);
                 break;
             case NumData number:
-                m_conditionRoot.SetNum(number, field.Label);
+                m_conditionRoot.SetNum(number, label);
                 break;
             case BoolData truth:
-                m_conditionRoot.SetBool(truth, field.Label);
+                m_conditionRoot.SetBool(truth, label);
                 break;
         }
     }

@@ -1,13 +1,12 @@
+using System.Text.Json;
 using Engine;
 using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
-// The kinds of entries: the button that chooses one, and the panel that shows its values.
+// The kinds of entries. The view has a button for each, "m_button" and its name, and a panel "m_", its name and "Panel".
 public sealed partial class HistoricalEventsConditionsUIControl
 {
-    private sealed record Kind(ConditionType Type, SceneObject Button, SceneObject? Panel);
-
     /// <summary>The buttons of the conditions, and those of the results and spoken lines.</summary>
     public SceneObject m_listRoot = null!, m_listAwardRoot = null!;
 
@@ -26,32 +25,10 @@ public sealed partial class HistoricalEventsConditionsUIControl
     /// <summary>The windows that change one value.</summary>
     public SceneObject m_nameEditor = null!, m_numEditor = null!, m_boolEditor = null!, m_textEditor = null!;
 
-    private Kind[]? _kinds;
+    private SceneObject? ButtonOf(EventKind kind) =>
+        (kind.IsCondition ? m_listRoot : m_listAwardRoot).Find("m_button" + (kind.Type == ConditionType.HistoryTime ? "Time" : kind.Type));
 
-    private Kind[] Kinds => _kinds ??=
-    [
-        new(ConditionType.King, m_buttonKing, m_kingPanel),
-        new(ConditionType.City, m_buttonCity, m_cityPanel),
-        new(ConditionType.General, m_buttonGeneral, m_generalPanel),
-        new(ConditionType.HistoryTime, m_buttonTime, m_historyTimePanel),
-        new(ConditionType.GameFinish, m_buttonGameFinish, null),
-        new(ConditionType.GameOver, m_buttonGameOver, null),
-        new(ConditionType.Random, m_buttonRandom, m_randomPanel),
-        new(ConditionType.HappenEvent, m_buttonHappenEvent, m_happenEventPanel),
-        new(ConditionType.KingUp, m_buttonKingUp, m_kingUpPanel),
-        new(ConditionType.CityNature, m_buttonCityNature, m_cityNaturePanel),
-        new(ConditionType.CityMorale, m_buttonCityMorale, m_cityMoralePanel),
-        new(ConditionType.GeneralStatus, m_buttonGeneralStatus, m_generalStatusPanel),
-        new(ConditionType.GeneralMarry, m_buttonGeneralMarry, m_generalMarryPanel),
-        new(ConditionType.ThingAward, m_buttonThingAward, m_thingAwardPanel),
-        new(ConditionType.KingStatus, m_buttonKingStatus, m_kingStatusPanel),
-        new(ConditionType.Dialogue, m_buttonDialogue, m_dialoguePanel),
-        new(ConditionType.Alliance, m_buttonAlliance, m_alliancePanel),
-        new(ConditionType.GeneralDead, m_buttonGeneralDead, m_generalDeadPanel),
-        new(ConditionType.Solo, m_buttonSolo, m_soloPanel),
-        new(ConditionType.CityShow, m_buttonCityShow, m_cityShowPanel),
-        new(ConditionType.GeneralMove, m_buttonGeneralMove, m_generalMovePanel),
-    ];
-
-    private Kind? KindOf(ConditionType type) => Array.Find(Kinds, kind => kind.Type == type);
+    /// <summary>The two ends of a game have none: there is nothing to say about them.</summary>
+    private HEPanel? PanelOf(ConditionType type) =>
+        Object.Find($"m_{JsonNamingPolicy.CamelCase.ConvertName(type.ToString())}Panel")?.GetComponent<HEPanel>();
 }

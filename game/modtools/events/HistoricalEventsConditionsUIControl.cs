@@ -32,7 +32,7 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
     {
         ConditionType.None => m_listRoot,
         ConditionType.AwardStart => m_listAwardRoot,
-        _ => KindOf(m_state)?.Panel,
+        _ => PanelOf(m_state)?.Object,
     };
 
     /// <summary>Tells which entry comes next; a new one has none yet.</summary>
@@ -80,8 +80,11 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
 
     protected override void OnCreated()
     {
-        foreach (var kind in Kinds)
-            OnClick(kind.Button, () => OnKindChosen(kind.Type));
+        foreach (var kind in EventKind.All)
+        {
+            if (ButtonOf(kind) is { } button)
+                OnClick(button, () => OnKindChosen(kind));
+        }
     }
 
     private static ConditionType FirstStep(bool isCondition) => isCondition ? ConditionType.None : ConditionType.AwardStart;
@@ -95,13 +98,13 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
         Front.LocalPosition = Vector3.Zero;
     }
 
-    private void OnKindChosen(ConditionType type)
+    private void OnKindChosen(EventKind kind)
     {
         // A second tap on the end of a game would add it twice.
         if (Shell.IsLeaving)
             return;
-        m_conditionData = new ConditionData { Type = type };
-        var record = EventKind.Of(type)!.CreateRecord(m_conditionData);
+        m_conditionData = new ConditionData { Type = kind.Type };
+        var record = kind.CreateRecord(m_conditionData);
         if (((record as GameFinishData)?.IsFinish ?? (record as GameOverData)?.IsOver) is { } end)
         {
             // It has happened: there is nothing more to say about it.
@@ -109,7 +112,7 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
             OnButtonOK();
             return;
         }
-        m_state = type;
+        m_state = kind.Type;
         ShowEntry();
         OnMoveEnter();
     }
@@ -117,7 +120,7 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
     private void ShowEntry()
     {
         if (m_conditionData is { } entry)
-            KindOf(entry.Type)?.Panel?.GetComponent<HEPanel>()!.SetData(entry);
+            PanelOf(entry.Type)?.SetData(entry);
     }
 
     private T Open<T>(SceneObject editor) where T : Component
@@ -139,7 +142,7 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
         HideValueEditors();
         m_listRoot.SetActive(false);
         m_listAwardRoot.SetActive(false);
-        foreach (var kind in Kinds)
-            kind.Panel?.SetActive(false);
+        foreach (var panel in Object.GetComponentsInChildren<HEPanel>().ToList())
+            panel.Object.SetActive(false);
     }
 }

@@ -11,12 +11,5 @@ public sealed class HEAlliancePanel : HEPanel
 
     private AllianceData Data => m_data.AllianceData!;
 
-    protected override Field[] Fields =>
-    [
-        new(m_buttonKing, m_textKing, Data.King, EventChoices.Heroes),
-        new(m_buttonEnemyKing, m_textEnemyKing, Data.EnemyKing, EventChoices.Heroes),
-        new(m_buttonEnemyCity, m_textEnemyCity, Data.EnemyCity, () => EventChoices.CitiesOf(Data.EnemyKing.Value)),
-    ];
-
     protected override string? Fault => !IsSet(Data.King, Data.EnemyKing) ? BothMissing : Data.King.Value == Data.EnemyKing.Value ? "势力相同!" : null;
 }

@@ -14,19 +14,7 @@ public sealed class HECityConditionPanel : HEPanel
 
     private CityData Data => m_data.CityData!;
 
-    protected override Field[] Fields =>
-    [
-        new(m_buttonName, m_textName, Data.Name, EventChoices.Cities),
-        new(m_buttonKingName, m_textKingName, Data.KingName, EventChoices.Generals),
-        new(m_buttonGeneral, m_textGeneral, Data.GeneralNum),
-        new(m_buttonSoldierNum, m_textSoldierNum, Data.SoldierNum),
-        new(m_buttonMajorName, m_textMajorName, Data.MajorName, EventChoices.Generals),
-        new(m_buttonWiseName, m_textWiseName, Data.WiseName, EventChoices.Generals),
-        new(m_buttonPopulartionNum, m_textPopulartionNum, Data.PopulartionNum),
-        new(m_buttonDefenseNum, m_textDefenseNum, Data.DefenseNum),
-        new(m_buttonMoneyNum, m_textMoneyNum, Data.MoneyNum),
-        new(m_buttonPersionNum, m_textPersionNum, Data.PersionNum),
-    ];
-
     protected override string? Fault => HasName(Data.Name) ? null : "请设置城市的名字!";
+
+    protected override string RowOf(string value) => value == "GeneralNum" ? "General" : value;
 }

@@ -15,21 +15,5 @@ public sealed class HEGeneralConditionPanel : HEPanel
 
     private GeneralData Data => m_data.GeneralData!;
 
-    protected override Field[] Fields =>
-    [
-        new(m_buttonName, m_textName, Data.Name, EventChoices.Generals),
-        new(m_buttonKingName, m_textKingName, Data.KingName, EventChoices.Generals),
-        new(m_buttonCityName, m_textCityName, Data.CityName, EventChoices.Cities),
-        new(m_buttonIsStatus, m_textIsStatus, Data.IsStatus),
-        new(m_buttonIsPrision, m_textIsPrision, Data.IsPrision),
-        new(m_buttonLoyalNum, m_textLoyalNum, Data.LoyalNum),
-        new(m_buttonLevelNum, m_textLevelNum, Data.LevelNum),
-        new(m_buttonStrengthNum, m_textStrengthNum, Data.StrengthNum),
-        new(m_buttonIntellectNum, m_textIntellectNum, Data.IntellectNum),
-        new(m_buttonSoldierNum, m_textSoldierNum, Data.SoldierNum),
-        new(m_buttonThingsName, m_textThingsName, Data.ThingsName, EventChoices.Equipment),
-        new(m_buttonIsMarried, m_textIsMarried, Data.IsMarried),
-    ];
-
     protected override string? Fault => HasName(Data.Name) ? null : "请设置武将的名字!";
 }

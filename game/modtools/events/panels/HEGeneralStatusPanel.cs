@@ -11,11 +11,7 @@ public sealed class HEGeneralStatusPanel : HEPanel
 
     private GeneralStatusData Data => m_data.GeneralStatusData!;
 
-    protected override Field[] Fields =>
-    [
-        new(m_buttonKing, m_textKing, Data.KingName, EventChoices.Heroes),
-        new(m_buttonName, m_textName, Data.Name, EventChoices.Heroes),
-    ];
-
     protected override string? Fault => IsSet(Data.Name) ? null : BothMissing;
+
+    protected override string RowOf(string value) => value == "KingName" ? "King" : value;
 }

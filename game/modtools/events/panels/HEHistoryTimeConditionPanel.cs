@@ -11,11 +11,5 @@ public sealed class HEHistoryTimeConditionPanel : HEPanel
 
     private HistoryTimeData Data => m_data.HistoryTimeData!;
 
-    protected override Field[] Fields =>
-    [
-        new(m_buttonYearNum, m_textYearNum, Data.YearNum),
-        new(m_buttonMonthNum, m_textMonthNum, Data.MonthNum),
-    ];
-
     protected override string? Fault => Data.YearNum.Type == DataNumType.None && Data.MonthNum.Type == DataNumType.None ? BothMissing : null;
 }

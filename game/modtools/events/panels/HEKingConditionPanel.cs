@@ -13,17 +13,14 @@ public sealed class HEKingConditionPanel : HEPanel
 
     private KingData Data => m_data.KingData!;
 
-    protected override Field[] Fields =>
-    [
-        new(m_buttonName, m_textName, Data.Name, EventChoices.Kings),
-        new(m_buttonCity, m_textCity, Data.CityNum),
-        new(m_buttonGeneral, m_textGeneral, Data.GeneralNum),
-        new(m_buttonPrison, m_textPrison, Data.PersionNum),
-        new(m_buttonIsOver, m_textIsOver, Data.Active),
-        new(m_buttonIsSelect, m_textIsSelect, Data.IsSelect),
-        new(m_buttonObjectsNum, m_textObjectsNum, Data.ObjectsNum),
-        new(m_buttonHasObject, m_textHasObject, Data.HasObject, EventChoices.Items),
-    ];
-
     protected override string? Fault => HasName(Data.Name) ? null : "请设置君主的名字!";
+
+    protected override string RowOf(string value) => value switch
+    {
+        "CityNum" => "City",
+        "GeneralNum" => "General",
+        "PersionNum" => "Prison",
+        "Active" => "IsOver",
+        _ => value,
+    };
 }

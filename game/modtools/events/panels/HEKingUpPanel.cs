@@ -1,5 +1,4 @@
 using Engine;
-using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
@@ -9,13 +8,5 @@ public sealed class HEKingUpPanel : HEPanel
     public SceneObject m_buttonOldKingName = null!, m_buttonNewKingName = null!;
     public Text m_textOldKingName = null!, m_textNewKingName = null!;
 
-    private KingUpData Data => m_data.KingUpData!;
-
-    protected override Field[] Fields =>
-    [
-        new(m_buttonOldKingName, m_textOldKingName, Data.OldKingName, EventChoices.Heroes),
-        new(m_buttonNewKingName, m_textNewKingName, Data.NewKingName, EventChoices.Heroes),
-    ];
-
-    protected override string? Fault => IsSet(Data.OldKingName, Data.NewKingName) ? null : BothMissing;
+    protected override string? Fault => IsComplete ? null : BothMissing;
 }

@@ -11,13 +11,5 @@ public sealed class HESoloPanel : HEPanel
 
     private SoloData Data => m_data.SoloData!;
 
-    protected override Field[] Fields =>
-    [
-        new(m_buttonName1, m_textName1, Data.Name1, EventChoices.Heroes),
-        new(m_buttonName2, m_textName2, Data.Name2, EventChoices.Heroes),
-        new(m_buttonSuccess, m_textSuccess, Data.Success, EventChoices.Events),
-        new(m_buttonFail, m_textFail, Data.Fail, EventChoices.Events),
-    ];
-
     protected override string? Fault => IsSet(Data.Name1, Data.Name2) ? null : BothMissing;
 }

@@ -1,5 +1,4 @@
 using Engine;
-using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
@@ -11,14 +10,10 @@ public sealed class HEThingAwardPanel : HEPanel
     public SceneObject m_buttonName = null!;
     public Text m_textName = null!;
 
-    private ThingAwardData Data => m_data.ThingAwardData!;
-
-    protected override Field[] Fields => [new(m_buttonName, m_textName, Data.Name, Awards)];
-
-    protected override string? Fault => IsSet(Data.Name) ? null : BothMissing;
+    protected override string? Fault => IsComplete ? null : BothMissing;
 
     /// <summary>What an item is worth as an award.</summary>
     public static int GetCost(string itemName) => ShopUIControl.GetCost(itemName);
 
-    private static List<string> Awards() => [.. EventChoices.Equipment().Where(name => GetCost(name) <= MostCost)];
+    internal static bool IsAward(string itemName) => GetCost(itemName) <= MostCost;
 }
