@@ -29,30 +29,20 @@ public sealed partial class DataManager
         var text = "";
         if (GamePublic.Instance.DicEnchant[generalName]?.TryGetValue(itemName, out var level) == true)
         {
-            string[] bonuses = [Enchanted("武力", item.STR), Enchanted("智力", item.INT), Enchanted("体力", item.MaxHP), Enchanted("技力", item.MaxMP)];
-            text = Line("强化", level, bonuses);
-
-            string Enchanted(string label, string value) =>
-                value.Length == 0 ? "" : Plus(label, Utility.GetDataInt(value) * level * 10 / 100);
+            var gains = ItemGains.Of(item, level) - ItemGains.Of(item, 0);
+            text = Line("强化", level, gains, [item.STR, item.INT, item.MaxHP, item.MaxMP]);
         }
         var uses = GamePublic.Instance.DataManager.Generals[generalName]?.GetUseTime(itemName) ?? 0;
-        if (uses == 0)
-            return text;
-        var points = uses / GeneralInfo.m_itemUseTimeFactor;
-        string[] labels = points == 0 ? [] : item.TYPE switch
-        {
-            "JEWEL_WEAPON" => ["武力"],
-            "JEWEL_HORSE" => ["体力", "技力"],
-            "JEWEL_THING" => ["智力"],
-            _ => [],
-        };
-        return text + Line("熟练度", uses, labels.Select(label => Plus(label, points)));
+        return uses == 0 ? text : text + Line("熟练度", uses, ItemGains.OfPractice(item.TYPE, uses / GeneralInfo.m_itemUseTimeFactor), []);
     }
 
-    private static string Line(string label, int value, IEnumerable<string> bonuses) =>
-        "\n" + string.Join(",", bonuses.Where(bonus => bonus.Length > 0).Prepend(Plus(label, value)));
-
-    private static string Plus(string label, int value) => label + "+" + value.ToString();
+    /// <param name="values">Of the item itself: what it has is told also where it gains nothing yet.</param>
+    private static string Line(string label, int value, ItemGains gains, string[] values)
+    {
+        (string Label, int Gain)[] parts = [("武力", gains.Strength), ("智力", gains.Intellect), ("体力", gains.HP), ("技力", gains.MP)];
+        var told = parts.Where((part, i) => part.Gain != 0 || values.ElementAtOrDefault(i)?.Length > 0);
+        return $"\n{label}+{value}" + string.Concat(told.Select(part => $",{part.Label}+{part.Gain}"));
+    }
 
     private static IEnumerable<string> WiseNames(string[]? skills) =>
         (skills ?? []).Select(skill => LuaDataManager.Wise.Data[skill]?.NAME).OfType<string>();

@@ -13,16 +13,12 @@ public sealed partial class GeneralInfo
     {
         if (LuaDataManager.Item.GetInfoByName(itemName) is not { } item)
             return;
-        Strength += Bonus(item, item.STR);
-        Intellect += Bonus(item, item.INT);
-        BaseHP += Bonus(item, item.MaxHP);
-        BaseMP += Bonus(item, item.MaxMP);
+        Gain(GainsOf(item));
         CurHP += Utility.GetDataInt(item.HP);
         CurMP += Utility.GetDataInt(item.MP);
         Morale += Utility.GetDataInt(item.Spirit);
         Loyal += Utility.GetDataInt(item.Loyal);
         Tired -= Utility.GetDataInt(item.Tire);
-        AddPractice(item.TYPE, GetUseTime(itemName) / m_itemUseTimeFactor);
     }
 
     /// <summary>Takes the lasting bonuses of an item off again.</summary>
@@ -30,16 +26,27 @@ public sealed partial class GeneralInfo
     {
         if (LuaDataManager.Item.GetInfoByName(itemName) is not { } item)
             return;
-        Strength = Without(Strength, item.STR);
-        Intellect = Without(Intellect, item.INT);
-        BaseHP = Without(BaseHP, item.MaxHP);
+        var lost = GainsOf(item);
+        Strength = Math.Max(0, Strength - lost.Strength);
+        Intellect = Math.Max(0, Intellect - lost.Intellect);
+        BaseHP = Math.Max(0, BaseHP - lost.HP);
         CurHP = Math.Min(CurHP, BaseHP);
-        BaseMP = Without(BaseMP, item.MaxMP);
+        BaseMP = Math.Max(0, BaseMP - lost.MP);
         CurMP = Math.Min(CurMP, BaseMP);
-        AddPractice(item.TYPE, -GetUseTime(itemName) / m_itemUseTimeFactor);
-
-        int Without(int value, string bonus) => bonus.Length == 0 ? value : Math.Max(0, value - Bonus(item, bonus));
     }
+
+    /// <summary>What a thing adds in his hands, with enchantment and practice.</summary>
+    public ItemGains GainsOf(DataItem item) => ItemGains.Of(item, GamePublic.Instance.GetEnchantNum(Name, item.Name))
+        + ItemGains.OfPractice(item.TYPE, GetUseTime(item.Name) / m_itemUseTimeFactor);
+
+    /// <summary>What he wears where a thing of that type goes; "" for what is used up.</summary>
+    public string Worn(string itemType) => itemType switch
+    {
+        "JEWEL_WEAPON" => Weapon,
+        "JEWEL_HORSE" => Horse,
+        "JEWEL_THING" => Thing,
+        _ => "",
+    };
 
     /// <summary>
     /// Counts one use of an item in battle: 1 the weapon, 2 the horse, 3 the accessory. True when practice has just given a point.
@@ -48,7 +55,7 @@ public sealed partial class GeneralInfo
     {
         if (string.IsNullOrEmpty(itemName) || GetUseTime(itemName) >= MostUses || ++UseTime[itemName] % m_itemUseTimeFactor != 0)
             return false;
-        AddPractice(type switch { 1 => "JEWEL_WEAPON", 2 => "JEWEL_HORSE", 3 => "JEWEL_THING", _ => "" }, 1);
+        Gain(ItemGains.OfPractice(type switch { 1 => "JEWEL_WEAPON", 2 => "JEWEL_HORSE", 3 => "JEWEL_THING", _ => "" }, 1));
         return true;
     }
 
@@ -148,24 +155,11 @@ public sealed partial class GeneralInfo
         return true;
     }
 
-    /// <summary>A lasting bonus of an item, a tenth more for each level of enchantment.</summary>
-    private int Bonus(DataItem item, string value) =>
-        (100 + 10 * GamePublic.Instance.GetEnchantNum(Name, item.Name)) * Utility.GetDataInt(value) / 100;
-
-    private void AddPractice(string itemType, int points)
+    private void Gain(ItemGains gains)
     {
-        switch (itemType)
-        {
-            case "JEWEL_WEAPON":
-                Strength += points;
-                break;
-            case "JEWEL_HORSE":
-                BaseHP += points;
-                BaseMP += points;
-                break;
-            case "JEWEL_THING":
-                Intellect += points;
-                break;
-        }
+        Strength += gains.Strength;
+        Intellect += gains.Intellect;
+        BaseHP += gains.HP;
+        BaseMP += gains.MP;
     }
 }

@@ -54,10 +54,8 @@ public sealed partial class ItemsPanel_New
     private (int Strength, int Intellect, int HP, int MP, int MaxHP, int MaxMP, int Loyal, int Tire) ChangeOf(GeneralInfo general, DataItem item)
     {
         var worn = Worn(general, item.TYPE);
-        GetItemValue(item.Name, general.Name, out var strength, out var intellect, out var maxHP, out var maxMP);
-        GetItemValue(worn?.Name ?? "", general.Name, out var oldStrength, out var oldIntellect, out var oldHP, out var oldMP);
-        return (strength - oldStrength, intellect - oldIntellect, Utility.GetDataInt(item.HP), Utility.GetDataInt(item.MP),
-            maxHP - oldHP, maxMP - oldMP,
+        var gains = general.GainsOf(item) - (worn is null ? default : general.GainsOf(worn));
+        return (gains.Strength, gains.Intellect, Utility.GetDataInt(item.HP), Utility.GetDataInt(item.MP), gains.HP, gains.MP,
             Utility.GetDataInt(item.Loyal) - Utility.GetDataInt(worn?.Loyal), Utility.GetDataInt(item.Tire) - Utility.GetDataInt(worn?.Tire));
     }
 

@@ -181,17 +181,8 @@ public sealed partial class ItemsPanel_New : Component
     }
 
     /// <summary>What he wears where an item of this type would go; nothing for what is used up.</summary>
-    private static DataItem? Worn(GeneralInfo general, string type)
-    {
-        var name = type switch
-        {
-            "JEWEL_WEAPON" => general.Weapon,
-            "JEWEL_HORSE" => general.Horse,
-            "JEWEL_THING" => general.Thing,
-            _ => "",
-        };
-        return name.Length > 0 ? LuaDataManager.Item.GetInfoByName(name) : null;
-    }
+    private static DataItem? Worn(GeneralInfo general, string type) =>
+        general.Worn(type) is { Length: > 0 } name ? LuaDataManager.Item.GetInfoByName(name) : null;
 
     private static void ShowItem(string? item)
     {

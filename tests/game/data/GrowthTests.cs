@@ -99,6 +99,26 @@ public class GrowthTests : RealmTest
         Assert.Equal(2, King("刘备").GetObjectsNum("丈八蛇矛"));
     }
 
+    [Theory]
+    [InlineData("JEWEL_WEAPON", 0, 0, 11, 5, 3, 0)]
+    [InlineData("JEWEL_WEAPON", 5, 25, 18, 7, 4, 0)]
+    [InlineData("JEWEL_HORSE", 5, 25, 16, 7, 6, 2)]
+    [InlineData("JEWEL_THING", 5, 25, 16, 9, 4, 0)]
+    [InlineData("JEWEL_MISC", 5, 25, 16, 7, 4, 0)]
+    public void Enchantment_and_practice_make_a_thing_better(string type, int enchantment, int uses, int strength, int intellect, int hp, int mp)
+    {
+        AddItem("奇物", type, item => (item.STR, item.INT, item.MaxHP) = ("11", "5", "3"));
+        GamePublic.Instance.SetEnchantNum("张飞", "奇物", enchantment);
+        _hero.UseTime["奇物"] = uses;
+        Assert.Equal(new ItemGains(strength, intellect, hp, mp), _hero.GainsOf(LuaDataManager.Item.Data["奇物"]!));
+
+        (_hero.Strength, _hero.Intellect, _hero.BaseHP, _hero.BaseMP, _hero.CurHP) = (70, 60, 100, 50, 100);
+        _hero.AddGeneralThingProperty("奇物");
+        _hero.CurHP = _hero.BaseHP;
+        _hero.RemoveGeneralThingProperty("奇物");
+        Assert.Equal((70, 60, 100, 50, 100), (_hero.Strength, _hero.Intellect, _hero.BaseHP, _hero.BaseMP, _hero.CurHP));
+    }
+
     [Fact]
     public void A_book_teaches_once()
     {
