@@ -17,7 +17,7 @@ public sealed class AssetTests : EngineTest
     }
 
     [Fact]
-    public void PicturesKeepTheirPixelsThroughPng()
+    public void Pictures_keep_their_pixels_through_PNG()
     {
         var texture = new Texture(3, 2);
         texture.SetPixel(0, 0, new Color32(255, 0, 0));
@@ -41,10 +41,10 @@ public sealed class AssetTests : EngineTest
     [InlineData(new byte[] { 0x89, 0x50, 0x4E, 0x47, 13, 10, 26, 10, 0, 0 })]
     [InlineData(new byte[] { 0xFF, 0xD8, 0xFF, 0xE0 })]
     [InlineData(new byte[] { 0x42, 0x4D, 0, 0, 0 })]
-    public void BytesThatAreNoPictureGiveNull(byte[] bytes) => Assert.Null(Texture.Decode(bytes));
+    public void Bytes_that_are_no_picture_give_null(byte[] bytes) => Assert.Null(Texture.Decode(bytes));
 
     [Fact]
-    public void ResourcesAreFoundWithoutExtensionAndLetterCase()
+    public void Resources_are_found_without_extension_and_letter_case()
     {
         Write("Sound/战鼓.txt", "\uFEFF鼓"u8.ToArray());
         Write("UI/Frame.png", new Texture(8, 4).EncodePng());
@@ -66,7 +66,7 @@ public sealed class AssetTests : EngineTest
     }
 
     [Fact]
-    public void WhatIsInUseSurvivesUnloadUnused()
+    public void What_is_in_use_survives_unloading()
     {
         Write("a.png", new Texture(2, 2).EncodePng());
         Assets.AddRoot(_folder);
@@ -79,7 +79,7 @@ public sealed class AssetTests : EngineTest
     }
 
     [Fact]
-    public void BundlesGiveAssetsByNameAndKind()
+    public void Bundles_give_assets_by_name_and_kind()
     {
         var bytes = AssetBundle.Write([
             ("总览.txt", "first"u8.ToArray()),
@@ -100,7 +100,7 @@ public sealed class AssetTests : EngineTest
     }
 
     [Fact]
-    public void DamagedBundlesAreOneLineInTheLog()
+    public void Damaged_bundles_are_one_line_in_the_log()
     {
         var bytes = AssetBundle.Write([("a.txt", new byte[1000])]);
         Assert.Null(AssetBundle.Open(bytes[..^30], "cut"));

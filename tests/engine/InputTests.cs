@@ -6,7 +6,7 @@ namespace EngineTests;
 public sealed class InputTests : EngineTest
 {
     [Fact]
-    public void AClickLastsAtLeastOneStep()
+    public void A_click_lasts_at_least_one_step()
     {
         Input.MoveTo(new Vector2(10, 20));
         Input.Press(MouseButton.Primary);
@@ -27,7 +27,7 @@ public sealed class InputTests : EngineTest
     }
 
     [Fact]
-    public void KeysWheelAndTextLastOneStep()
+    public void Keys_wheel_and_text_last_one_step()
     {
         Input.Press(Key.Escape);
         Input.Scroll(1);

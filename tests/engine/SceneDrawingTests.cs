@@ -11,7 +11,7 @@ public sealed class SceneDrawingTests : EngineTest
     [InlineData(true, 0)]
     [InlineData(false, 0)]
     [InlineData(false, 20)]
-    public void PointsReturnFromTheScreen(bool orthographic, float tilt)
+    public void Points_return_from_the_screen(bool orthographic, float tilt)
     {
         var place = new SceneObject("camera") { LocalPosition = new Vector3(30, 40, 0), LocalRotation = new Vector3(tilt, 0, 0), LocalScale = new Vector3(2) };
         var camera = place.AddComponent<Camera>();
@@ -26,7 +26,7 @@ public sealed class SceneDrawingTests : EngineTest
     }
 
     [Fact]
-    public void TheFrontmostBoxIsHitThroughMirroredParents()
+    public void The_frontmost_box_is_hit_through_mirrored_parents()
     {
         var map = new SceneObject("map") { LocalPosition = new Vector3(-320, 240, 0), LocalScale = new Vector3(1, -1, 1) };
         var ground = Box("ground", map, new Vector3(320, 240, 10));
@@ -48,7 +48,7 @@ public sealed class SceneDrawingTests : EngineTest
     }
 
     [Fact]
-    public void ParticlesEndInTheirTime()
+    public void Particles_end_in_their_time()
     {
         var particles = (ParticleSystem)new SceneObject("sparks").AddComponent(new ParticleSystem
         {
@@ -74,7 +74,7 @@ public sealed class SceneDrawingTests : EngineTest
     }
 
     [Fact]
-    public void ViewsInTheSceneTakeTapsThroughTheCamera()
+    public void Views_in_the_scene_take_taps_through_the_camera()
     {
         var camera = new SceneObject("camera").AddComponent<Camera>();
         camera.HalfHeight = 240;

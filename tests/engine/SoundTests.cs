@@ -14,7 +14,7 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void TheLengthIsReadFromEachKindOfFile()
+    public void The_length_is_read_from_each_kind_of_file()
     {
         // 100 frames of 128 kbit at 44,100 Hz behind a tag, with a padding bit in every second one.
         var mp3 = new List<byte>([.. "ID3"u8, 4, 0, 0, 0, 0, 0, 5, 1, 2, 3, 4, 5]);
@@ -38,7 +38,7 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void ASoundPlaysForItsLengthAlsoInAPauseAndWithoutADevice()
+    public void A_sound_plays_for_its_length_also_in_a_pause_and_without_a_device()
     {
         var source = new SceneObject("sound").AddComponent<SoundSource>();
         source.Play(); // no clip: silence

@@ -18,7 +18,7 @@ public sealed class WindowTests : EngineTest
     }
 
     [WindowFact]
-    public void TheWindowDrawsTheSameAfterItWasOpenedAnew()
+    public void The_window_draws_the_same_after_it_was_opened_anew()
     {
         var texture = new Texture(2, 2) { Smooth = false };
         for (var round = 0; round < 2; round++)
@@ -59,7 +59,7 @@ public sealed class WindowTests : EngineTest
     }
 
     [WindowFact]
-    public void NearerAndHigherOrdersLieInFront()
+    public void Nearer_and_higher_orders_lie_in_front()
     {
         Assert.True(Window.Open(640, 360, hidden: true));
         var camera = new SceneObject("camera").AddComponent<Camera>();

@@ -6,7 +6,7 @@ namespace ToolsTests;
 public sealed class MusicTests
 {
     [Fact]
-    public void NumberedNotationGivesTonesInBeatsAndHalfTones()
+    public void Numbered_notation_gives_tones_in_beats_and_half_tones()
     {
         var score = Score.Read("tempo 120\nkey C4\nphrase A  1 - 5_ 6,_ 0 | 3'. 2_ 1 -\nflute 0.5 0  -1 A");
         var notes = score.Parts[0].Notes;
@@ -18,11 +18,11 @@ public sealed class MusicTests
     [Theory]
     [InlineData("phrase A  1 2 3 | 1 2 3 4", "has not 4 beats")]
     [InlineData("phrase A  1 9 3 4", "\"9\" is no tone")]
-    public void ASlipOfThePenIsNamed(string line, string message) =>
+    public void A_slip_of_the_pen_is_named(string line, string message) =>
         Assert.Contains(message, Assert.Throws<InvalidDataException>(() => Score.Read(line)).Message);
 
     [Fact]
-    public void APieceRepeatsWithoutAClickAndIsNeverCutOff()
+    public void A_piece_repeats_without_a_click_and_is_never_cut_off()
     {
         var wave = Band.Play(Score.Read("tempo 240\nkey C4\nphrase A  1 3 5 1'\nzither 0.8 0  A\nstrings 0.8 0  A"));
         var samples = Enumerable.Range(0, (wave.Length - 44) / 4).Select(i => (int)BinaryPrimitives.ReadInt16LittleEndian(wave.AsSpan(44 + i * 4))).ToArray();

@@ -18,7 +18,7 @@ public sealed class PeopleTests
     }
 
     [Fact]
-    public void NobodySharesTheWordsOfHisLooksWithTwoOthers()
+    public void Nobody_shares_the_words_of_his_looks_with_two_others()
     {
         var alike = Sheet.Read(Path.Combine(Root, "content/world/generals.tsv"))
             .GroupBy(row => string.Join(' ', row.Words("相貌").Order(StringComparer.Ordinal)), row => row["名"])
@@ -27,7 +27,7 @@ public sealed class PeopleTests
     }
 
     [Fact]
-    public void AWordIsWrittenInOneHandOnly()
+    public void A_word_is_written_in_one_hand_only()
     {
         var brushed = Write("夏");
         Assert.StartsWith(brushed, Write("夏侯"), StringComparison.Ordinal);

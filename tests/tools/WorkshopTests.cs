@@ -29,7 +29,7 @@ public sealed class WorkshopTests : IDisposable
     private string[] Files => [.. Directory.EnumerateFiles(_output, "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(_output, f)).Where(f => f != "made").Order()];
 
     [Fact]
-    public void OnlyWhatChangedRunsAndWhatNobodyMakesGoes()
+    public void Only_what_changed_runs_and_what_nobody_makes_goes()
     {
         Assert.Equal("a b", Run(Make("a", "1", "a1", "a2"), Make("b", "1", "b1")));
         Assert.Equal("", Run(Make("a", "1"), Make("b", "1")));
@@ -43,7 +43,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void AFailureIsReportedAndTriedAgainWhileTheOthersAreKept()
+    public void A_failure_is_reported_and_tried_again_while_the_others_are_kept()
     {
         var broken = new Step("broken", "1", () => throw new IOException("disk full"));
         Assert.Equal("failed a", Run(Make("a", "1", "a1"), broken));
@@ -52,7 +52,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void AnEntryHoldsPivotAndSizeInPlaceOfTheHeadOfItsPngFile()
+    public void An_entry_holds_pivot_and_size_in_place_of_the_head_of_its_png_file()
     {
         using var painted = Picture.Paint(20, 30, canvas => canvas.Clear(SKColors.Red));
         using var picture = new Picture(painted.Bitmap) { Pivot = new SKPointI(4, 0) };

@@ -16,10 +16,10 @@ public class CodecTests : GameTest
     private static readonly byte[] _hello = Convert.FromHexString(Hello);
 
     [Fact]
-    public void BlocksOfOtherEncodersAreRead() => Assert.Equal("hello hello hello"u8.ToArray(), Encryption.Decrypt(_hello));
+    public void Blocks_of_other_encoders_are_read() => Assert.Equal("hello hello hello"u8.ToArray(), Encryption.Decrypt(_hello));
 
     [Fact]
-    public void BlocksComeBackWhole()
+    public void Blocks_come_back_whole()
     {
         byte[][] cases =
         [
@@ -40,7 +40,7 @@ public class CodecTests : GameTest
     }
 
     [Fact]
-    public void ProgressEndsWithTheWhole()
+    public void Progress_ends_with_the_whole()
     {
         var calls = new List<(long, long)>();
         using var block = new MemoryStream();
@@ -54,7 +54,7 @@ public class CodecTests : GameTest
     }
 
     [Fact]
-    public void DamagedBlocksGiveWhatCameBeforeTheDamage()
+    public void Damaged_blocks_give_what_came_before_the_damage()
     {
         var text = Encoding.UTF8.GetBytes(string.Join(' ', Enumerable.Range(0, 50_000)));
         var block = Encryption.Encrypt(text);
@@ -68,7 +68,7 @@ public class CodecTests : GameTest
     }
 
     [Fact]
-    public void CipherGivesTheKnownBytes()
+    public void Cipher_gives_the_known_bytes()
     {
         var plain = Encoding.UTF8.GetBytes("曹操");
         Assert.Equal("82B6D6DBCF8EF8D49C84E1AB97BBDA93", Convert.ToHexString(AES.AESEncrypt(plain, "phrase")));

@@ -13,7 +13,7 @@ public class FolderArchiveTests : GameTest
         + CodecTests.Hello);
 
     [Fact]
-    public void KnownArchiveIsUnpackedInsideItsFolder()
+    public void Known_archive_is_unpacked_inside_its_folder()
     {
         File.WriteAllBytes(Home + "/a.pak", _archive);
         UPKFolder.UnPackFolder(Home + "/a.pak", Home + "/x/out", null);
@@ -25,7 +25,7 @@ public class FolderArchiveTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void FoldersComeBackWhole(bool stepwise)
+    public void Folders_come_back_whole(bool stepwise)
     {
         Directory.CreateDirectory(Home + "/in/deep/er");
         File.WriteAllText(Home + "/in/一.lua", "print(1)");
@@ -62,7 +62,7 @@ public class FolderArchiveTests : GameTest
     }
 
     [Fact]
-    public void ScriptFolderIsPackedWhenItsObjectStarts()
+    public void Script_folder_is_packed_when_its_object_starts()
     {
         Directory.CreateDirectory(Home + "/scripts");
         new SceneObject("Packer").AddComponent<PackLuaScripts>().m_srcDir = Home + "/scripts";
@@ -71,6 +71,6 @@ public class FolderArchiveTests : GameTest
     }
 
     [Fact]
-    public void DamagedArchivesEndInAnError() =>
+    public void Damaged_archives_end_in_an_error() =>
         Damage.Try(_archive, bytes => UPKFolder.UnPackFolder(new MemoryStream(bytes), Home + "/out", null), times: 200);
 }

@@ -12,7 +12,7 @@ public class PackKillTests : GameTest
     private const int Kills = 8;
 
     [Fact]
-    public void KilledRewriteLeavesAWholePack()
+    public void Killed_rewrite_leaves_a_whole_pack()
     {
         Rewrite(Home, 1);
         var random = new Random(5);

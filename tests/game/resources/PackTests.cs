@@ -22,7 +22,7 @@ public class PackTests : GameTest
     }
 
     [Fact]
-    public void ReadsByNameInAnyForm()
+    public void Reads_by_name_in_any_form()
     {
         Assert.False(Vl02ToModHandler.ReadPak(Home + "/nowhere"));
         Assert.True(Vl02ToModHandler.ReadPak(Home));
@@ -38,7 +38,7 @@ public class PackTests : GameTest
     }
 
     [Fact]
-    public void StepwiseReadReportsEachPack()
+    public void Stepwise_read_reports_each_pack()
     {
         Tasks.Start(Vl02ToModHandler.ReadPak_IEnum(Home, _progress.Add, () => _finished++));
         Loop.Steps(3);
@@ -50,7 +50,7 @@ public class PackTests : GameTest
     }
 
     [Fact]
-    public void StepwiseReadEndsWhenTheFileCannotBeOpened()
+    public void Stepwise_read_ends_when_the_file_cant_be_opened()
     {
         Put([1, 2]);
         Tasks.Start(Vl02ToModHandler.ReadPak_IEnum(Home, null, () => _finished++));
@@ -60,7 +60,7 @@ public class PackTests : GameTest
     }
 
     [Fact]
-    public void SavesStagedChangesAndKeepsTheRest()
+    public void Saves_staged_changes_and_keeps_the_rest()
     {
         Vl02ToModHandler.ReadPak(Home);
         var message = Vl02ToModHandler.GetResourcesBuffer("Config/vl02/Message");
@@ -95,7 +95,7 @@ public class PackTests : GameTest
     }
 
     [Fact]
-    public void FailedSaveLosesNothing()
+    public void Failed_save_loses_nothing()
     {
         Vl02ToModHandler.ReadPak(Home);
         Vl02ToModHandler.AddOrChangeFile("Config/vl02/Message", Bytes(400, 1));
@@ -112,7 +112,7 @@ public class PackTests : GameTest
     }
 
     [Fact]
-    public void StagingDuringASaveWaitsForTheNext()
+    public void Staging_during_a_save_waits_for_the_next()
     {
         Vl02ToModHandler.ReadPak(Home);
         Vl02ToModHandler.AddOrChangeFile("readme", Bytes(100, 2));
@@ -127,7 +127,7 @@ public class PackTests : GameTest
     }
 
     [Fact]
-    public void NewFolderGetsOnlyWhatWasStaged()
+    public void New_folder_gets_only_what_was_staged()
     {
         Vl02ToModHandler.ReadPak(Home);
         Vl02ToModHandler.AddOrChangeFile("Shape/Face/2", Bytes(100, 2));
@@ -147,14 +147,14 @@ public class PackTests : GameTest
     [InlineData(@"c:\mod\shape\1.2.png", @"c:\mod", "SHAPE", "SHAPE/1.2")]
     [InlineData("/a/mod/1.shp", "/a/mod", "", "/1")]
     [InlineData("/a/mod/1.shp", "/a/mod/", "", "/1")]
-    public void NamesOfFilesBelowAFolder(string file, string folder, string pack, string entry)
+    public void Names_of_files_below_a_folder(string file, string folder, string pack, string entry)
     {
         Assert.Equal(pack, Vl02ToModHandler.GetPackName(file, folder));
         Assert.Equal(entry, Vl02ToModHandler.GetPathName(file, folder));
     }
 
     [Fact]
-    public void DamagedPacksEndInAnError() => Damage.Try(_small, bytes =>
+    public void Damaged_packs_end_in_an_error() => Damage.Try(_small, bytes =>
     {
         Vl02ToModHandler.Close();
         Put(bytes);

@@ -19,7 +19,7 @@ public class PictureTests : GameTest
         + "0000" + "0100" + "E007" + "0200" + "0000" + "0300" + "0100" + "00F8" + "FF00"); // an empty run between two others
 
     [Fact]
-    public void ShpPicturesAreDecoded()
+    public void Shp_pictures_are_decoded()
     {
         File.WriteAllBytes(Home + "/a.SHP", _shp);
         var picture = new ShpReader(Home + "/a.SHP");
@@ -42,7 +42,7 @@ public class PictureTests : GameTest
     [InlineData(100, 50, 10, "x\n20,10,0", 40, 15, 80, 30)]
     [InlineData(8192, 1000, 0, null, 2048, 250, 4096, 500)]
     [InlineData(6, 4, 3, null, 3, 2, 1, 1)]                      // nothing to be seen
-    public void PicturesAreCroppedForThePack(int width, int height, int border, string? anchor, int x, int y, int w, int h)
+    public void Pictures_are_cropped_for_the_pack(int width, int height, int border, string? anchor, int x, int y, int w, int h)
     {
         var texture = new Texture(width, height);
         for (var row = border; row < height - border; row++)
@@ -62,7 +62,7 @@ public class PictureTests : GameTest
     }
 
     [Fact]
-    public void ImportStagesBelowTheFoldersName()
+    public void Import_stages_below_the_folders_name()
     {
         Directory.CreateDirectory(Home + "/in/Shape/Face");
         File.WriteAllBytes(Home + "/in/Shape/Face/1.shp", _shp);

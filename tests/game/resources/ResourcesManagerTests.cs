@@ -34,7 +34,7 @@ public class ResourcesManagerTests : GameTest
     }
 
     [Fact]
-    public void ThePackComesBeforeTheBuiltIn()
+    public void The_pack_comes_before_the_built_in()
     {
         var sprite = _resources.Load<Sprite>(@" shape\\face//1 ")!;
         Assert.Equal((2, 1), (sprite.Texture.Width, sprite.Texture.Height));
@@ -59,7 +59,7 @@ public class ResourcesManagerTests : GameTest
     }
 
     [Fact]
-    public void PackHoldsBundlesToo()
+    public void Pack_holds_bundles_too()
     {
         Stage("Shape/A", AssetBundle.Write([("other.png", Png(default)), ("a.png", _redPng)]));
         Stage("Shape/B", AssetBundle.Write([("other.png", _redPng)]));
@@ -70,7 +70,7 @@ public class ResourcesManagerTests : GameTest
     }
 
     [Fact]
-    public void DamagedPicturesAreClear()
+    public void Damaged_pictures_are_clear()
     {
         Stage("Shape/A", new byte[40]);
         Assert.Equal(new Color32[64], _resources.Load<Sprite>("Shape/A")!.Texture.Pixels.ToArray());
@@ -87,7 +87,7 @@ public class ResourcesManagerTests : GameTest
     }
 
     [Fact]
-    public void LooseFilesOfTheDataSetComeFirst()
+    public void Loose_files_of_the_data_set_come_first()
     {
         Directory.CreateDirectory(Home + "/MOD/x/Shape");
         Directory.CreateDirectory(Home + "/Shape");
@@ -109,7 +109,7 @@ public class ResourcesManagerTests : GameTest
     }
 
     [Fact]
-    public void AFileOfTheDataSetReplacesAView()
+    public void A_file_of_the_data_set_replaces_a_view()
     {
         var root = new SceneObject("Root");
         var view = _resources.LoadUIView("Prefabs/UI/Box", root)!;
