@@ -7,8 +7,6 @@ public sealed partial class WarControl
 {
     private const string GodToken = "通天令牌";
 
-    private bool HasWon => WarResult == (int)WarResultEnum.Win;
-
     /// <summary>Back to where the event was told. Its outcome comes before whatever else is due there.</summary>
     public void EndEventSolo()
     {

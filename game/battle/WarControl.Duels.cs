@@ -56,19 +56,10 @@ public sealed partial class WarControl
     public void SetEventSolo(string general1, string general2)
     {
         var own = GamePublic.Instance.CurrentKing;
-        foreach (var name in new[] { general1, general2 })
-        {
-            var general = General(name);
-            general.CurHP = general.BaseHP;
-            general.CurMP = general.BaseMP;
-        }
-        WarResult = 0;
-        m_generalNameRight = "";
+        General(general1).Heal();
+        General(general2).Heal();
         var (left, right) = General(general1).King == own && General(general2).King != own ? (general2, general1) : (general1, general2);
-        WarType = (int)WarTypeEnum.ArmyEncounters;
-        LeftArmy = ArmyOfOne(left);
-        RightArmy = ArmyOfOne(right);
-        LeftCity = RightCity = null;
+        SetSides(WarTypeEnum.ArmyEncounters, ArmyOfOne(left), ArmyOfOne(right), null, null);
         SetGeneralName(left, right, General(left).BattlePosition, General(right).BattlePosition, "");
         SetSolo(true);
         ResourcesManager.Instance.UnloadUnusedAssets();

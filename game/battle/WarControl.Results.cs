@@ -86,7 +86,7 @@ public sealed partial class WarControl
             return;
         }
         if (WarResult != 0)
-            ReportWar(WarResult == (int)WarResultEnum.Win);
+            ReportWar(HasWon);
         FadePanel.Instance.FadeOut(1, () => ChangeScreen(Screens.WorldMapState));
     }
 

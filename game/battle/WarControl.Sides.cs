@@ -5,6 +5,13 @@ public sealed partial class WarControl
 {
     private const int MostAideSkills = 5;
 
+    /// <summary>Begins a war, of which no fight has been fought yet.</summary>
+    internal void SetSides(WarTypeEnum type, ArmyInfo? leftArmy, ArmyInfo? rightArmy, string? leftCity, string? rightCity)
+    {
+        (WarResult, m_generalNameRight, WarType) = (0, "", (int)type);
+        (LeftArmy, RightArmy, LeftCity, RightCity) = (leftArmy, rightArmy, leftCity, rightCity);
+    }
+
     /// <summary>The generals of a side; null where no war is set up.</summary>
     public List<string>? GetGenerals(int side) =>
         side is 1 or 2 ? Ask(side, army => army.Generals, city => city.Generals) : Unknown<List<string>>(nameof(GetGenerals), side);

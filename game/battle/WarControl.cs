@@ -75,6 +75,9 @@ public sealed partial class WarControl : OfGame<WarControl>
     /// <summary>A <see cref="WarResultEnum"/>: how the last fight ended.</summary>
     public int WarResult { get; set; }
 
+    /// <summary>The player's general has won the last fight.</summary>
+    internal bool HasWon => WarResult == (int)WarResultEnum.Win;
+
     /// <summary>The loser of the last fight left the field alive.</summary>
     public bool IsEscape { get; set; }
 

@@ -48,8 +48,7 @@ public sealed partial class GeneralInfo
         }
         if (!IsRealKing(kingName))
         {
-            LeaveService();
-            Status = "斩";
+            LeaveService("斩");
             return;
         }
         var king = State.Kings[kingName]!;
@@ -70,14 +69,21 @@ public sealed partial class GeneralInfo
         SetKing(kingName);
     }
 
-    /// <summary>Leaves captivity, king and city, in this order, and is free. Only the lists of serving generals are kept.</summary>
-    internal void LeaveService()
+    /// <summary>A king has caught him; the next escape is as easy as the first.</summary>
+    internal void FallInto(string captor)
+    {
+        Prisoner = captor;
+        Escape = 0;
+    }
+
+    /// <summary>Leaves captivity, king and city, in this order: only the lists of serving generals are kept. He is free, or what his new status says.</summary>
+    internal void LeaveService(string status = "野")
     {
         SetPrisoner("");
         SetKing("");
         SetCity("");
         (m_prisoner, m_king) = ("", "");
-        Status = "野";
+        Status = status;
     }
 
     private static bool IsRealKing(string kingName) =>

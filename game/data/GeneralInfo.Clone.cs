@@ -13,6 +13,11 @@ public sealed partial class GeneralInfo
     {
         if (State.GetGeneralInfo(srcGeneralName) is not { } source)
             return;
+        TakeStrength(source);
+        BaseHP += LevelUpHP / 10 - source.LevelUpHP / 10;
+        BaseMP += LevelUpMP / 10 - source.LevelUpMP / 10;
+        Heal();
+        FillRanks();
         Face = source.Face;
         SetPrisoner("");
         Loyal = source.Loyal;
@@ -24,21 +29,6 @@ public sealed partial class GeneralInfo
         WiseSkill = [.. source.WiseSkill];
         UseWiseSkill = source.UseWiseSkill;
         Title = "";
-        Strength = source.Strength;
-        Intellect = source.Intellect;
-        Experience = source.Experience;
-        Level = source.Level;
-        BaseHP = source.BaseHP - source.LevelUpHP / 10 + LevelUpHP / 10;
-        CurHP = BaseHP;
-        BaseMP = source.BaseMP - source.LevelUpMP / 10 + LevelUpMP / 10;
-        CurMP = BaseMP;
-        SoldierMax = source.SoldierMax;
-        SoldierCur = SoldierMax;
-        KnightMax = source.KnightMax;
-        KnightCur = KnightMax;
-        Weapon = source.Weapon;
-        Horse = source.Horse;
-        Thing = source.Thing;
         UseForce = source.UseForce;
         Force = [.. source.Force];
         UseBattleArray = source.UseBattleArray;
@@ -53,6 +43,44 @@ public sealed partial class GeneralInfo
         Tired = source.Tired;
         IsActive = true;
     }
+
+    /// <summary>Becomes as good as another one: ability and experience, the men whom he can lead, and what he wears.</summary>
+    internal void TakeStrength(GeneralInfo source)
+    {
+        (Level, Experience) = (source.Level, source.Experience);
+        (Strength, Intellect) = (source.Strength, source.Intellect);
+        (BaseHP, BaseMP) = (source.BaseHP, source.BaseMP);
+        (SoldierMax, KnightMax) = (source.SoldierMax, source.KnightMax);
+        (Weapon, Horse, Thing) = (source.Weapon, source.Horse, source.Thing);
+    }
+
+    /// <summary>A guard who fights as this general does, fresh and with full ranks.</summary>
+    internal GeneralInfo MakeGuard(string name)
+    {
+        var guard = new GeneralInfo
+        {
+            Name = name,
+            IsActive = true,
+            Status = Status,
+            Face = Face,
+            Type = Type,
+            BattlePosition = BattlePosition,
+            SkillLevel = SkillLevel,
+            Skill = Skill,
+            WiseSkill = WiseSkill,
+            WiseSkillLevel = WiseSkillLevel,
+            Force = Force,
+            UseForce = UseForce,
+            BattleArray = BattleArray,
+            UseBattleArray = UseBattleArray,
+            Morale = Morale,
+        };
+        guard.TakeStrength(this);
+        guard.Heal();
+        guard.FillRanks();
+        return guard;
+    }
+
     /// <summary>A second record with the same values. It stands in no list of a king or city, and is nobody's captive.</summary>
     public GeneralInfo Copy()
     {

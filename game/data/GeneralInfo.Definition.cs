@@ -48,12 +48,10 @@ public sealed partial class GeneralInfo
         Morale = 80;
         IsActive = true;
         // Before the levels: who starts above level 2 has yet to recover to his full strength.
-        CurHP = BaseHP;
-        CurMP = BaseMP;
+        Heal();
         Level = 2;
         AddLevelUp(GetLevel(Experience) - Level);
-        SoldierCur = SoldierMax;
-        KnightCur = KnightMax;
+        FillRanks();
     }
 
     /// <summary>Replaces formations that the data set doesn't have.</summary>

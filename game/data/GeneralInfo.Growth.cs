@@ -20,6 +20,9 @@ public sealed partial class GeneralInfo
         _ => 531 * lv - 1353 + 137 * (lv - 4) * (lv - 5) / 2,
     };
 
+    /// <summary>The experience that lies between his level and the next.</summary>
+    internal int LevelGap => GetLevelExperience(Level + 1) - GetLevelExperience(Level);
+
     /// <summary>The level that an experience is worth.</summary>
     public int GetLevel(int exp)
     {
@@ -52,7 +55,14 @@ public sealed partial class GeneralInfo
     /// <summary>The experience of one fight won: a quarter of the way to the next level.</summary>
     public void AddExperience()
     {
-        Experience += Level < 5 ? 50 : (GetLevelExperience(Level + 1) - GetLevelExperience(Level)) / 4;
+        Experience += Level < 5 ? 50 : LevelGap / 4;
+        CheckIsLevelUp();
+    }
+
+    /// <summary>The experience of one duel won.</summary>
+    internal void AddHalfLevel()
+    {
+        Experience += LevelGap / 2;
         CheckIsLevelUp();
     }
 

@@ -39,6 +39,9 @@ public sealed partial class GeneralInfo
     public ItemGains GainsOf(DataItem item) => ItemGains.Of(item, GamePublic.Instance.GetEnchantNum(Name, item.Name))
         + ItemGains.OfPractice(item.TYPE, GetUseTime(item.Name) / m_itemUseTimeFactor);
 
+    /// <summary>0 without a horse.</summary>
+    internal int HorseSpeed => Utility.GetDataInt(LuaDataManager.Item.Data[Horse]?.Speed);
+
     /// <summary>What he wears where a thing of that type goes; "" for what is used up.</summary>
     public string Worn(string itemType) => itemType switch
     {

@@ -12,6 +12,9 @@ public sealed partial class GeneralInfo
     public const int m_itemUseTimeFactor = 10;
     public const int m_maxLevel = 150;
 
+    /// <summary>So are guards called; some have a number behind it.</summary>
+    internal const string GuardName = "禁卫军";
+
     private string m_king = "", m_city = "", m_prisoner = "";
     private int m_loyal, m_curHp, m_curMP, m_soldierCur, m_knightCur, m_Morale, m_Tired;
 
@@ -167,6 +170,16 @@ public sealed partial class GeneralInfo
 
     /// <summary>An empty record to be filled by the caller.</summary>
     public GeneralInfo() { }
+
+    /// <summary>A copy of somebody else, who strengthens a city for one war; no save holds him.</summary>
+    internal bool IsGuard => IsGuardName(Name);
+
+    internal static bool IsGuardName(string name) => name.StartsWith(GuardName, StringComparison.Ordinal);
+
+    /// <summary>Sound in body and mind.</summary>
+    internal void Heal() => (CurHP, CurMP) = (BaseHP, BaseMP);
+
+    internal void FillRanks() => (SoldierCur, KnightCur) = (SoldierMax, KnightMax);
 
     /// <summary>Unlike Math.Clamp it bears a maximum below 0, which lost equipment can leave.</summary>
     private static int Between0And(int max, int value) => Math.Max(0, Math.Min(value, max));

@@ -110,8 +110,7 @@ public sealed partial class HistoricalEventsManager
         city.Reservist = city.ReservistMax;
         foreach (var general in city.Generals.Select(name => State.Generals[name]!))
         {
-            general.SoldierCur = general.SoldierMax;
-            general.KnightCur = general.KnightMax;
+            general.FillRanks();
             general.Morale = general.Loyal = 100;
         }
         return true;

@@ -161,8 +161,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
             m_listTournamentHPBack[general.Name] = general.CurHP;
             m_listTournamentMPBack[general.Name] = general.CurMP;
             general.SoldierCur = general.KnightCur = 0;
-            general.CurHP = general.BaseHP;
-            general.CurMP = general.BaseMP;
+            general.Heal();
         }
     }
 

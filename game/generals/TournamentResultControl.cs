@@ -50,17 +50,8 @@ public sealed class TournamentResultControl : Component
         if (Tournament is not { Opponent: { } opponent, MyArmy: { } own })
             return;
         foreach (var name in opponent.Generals.Concat(own.Generals))
-        {
-            var general = GamePublic.Instance.DataManager.GetGeneralInfo(name)!;
-            general.CurHP = general.BaseHP;
-            general.CurMP = general.BaseMP;
-        }
-        var war = WarControl.Instance;
-        war.WarResult = 0;
-        war.m_generalNameRight = "";
-        war.WarType = (int)WarControl.WarTypeEnum.ArmyEncounters;
-        (war.LeftArmy, war.RightArmy) = (opponent, own);
-        war.LeftCity = war.RightCity = null;
+            GamePublic.Instance.DataManager.GetGeneralInfo(name)!.Heal();
+        WarControl.Instance.SetSides(WarControl.WarTypeEnum.ArmyEncounters, opponent, own, null, null);
         GamePublic.Instance.GameStatesManager?.ChangeState(Screens.BattleSelectState);
     }
 

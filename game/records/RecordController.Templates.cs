@@ -24,7 +24,7 @@ public sealed partial class RecordController
             {
                 var general = new GeneralInfo();
                 RecordTables.Generals.Read(element)(general);
-                if (general.Name.Length == 0 || IsGuard(general))
+                if (general.Name.Length == 0 || general.IsGuard)
                     continue;
                 RecordReader.Repair(general);
                 templates[general.Name] = general;
@@ -42,7 +42,7 @@ public sealed partial class RecordController
     public void SaveGeneralDataTemplate(OrderedMap<string, GeneralInfo> dicData)
     {
         var root = new XElement("GeneralDataTemplate");
-        foreach (var general in dicData.Values.Where(general => !IsGuard(general)))
+        foreach (var general in dicData.Values.Where(general => !general.IsGuard))
         {
             var element = RecordTables.Generals.Take(Template, general)();
             element.SetAttributeValue("Description", null);
@@ -59,6 +59,4 @@ public sealed partial class RecordController
             MessageBox.Show("武将数据没有写入文件!");
         }
     }
-
-    private static bool IsGuard(GeneralInfo general) => general.Name.StartsWith(RecordWriter.Guards, StringComparison.Ordinal);
 }

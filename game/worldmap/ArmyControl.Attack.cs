@@ -97,10 +97,8 @@ public partial class ArmyControl
     {
         foreach (var general in city.Generals.Select(name => Data.Generals[name]).OfType<GeneralInfo>())
         {
-            general.CurMP = general.BaseMP;
-            general.CurHP = general.BaseHP;
-            general.SoldierCur = general.SoldierMax;
-            general.KnightCur = general.KnightMax;
+            general.Heal();
+            general.FillRanks();
         }
     }
 }

@@ -7,9 +7,6 @@ public partial class ArmyControl
 {
     private const int Luck = 20;
 
-    /// <summary>The horse that a king counts as riding while he has a city to flee to.</summary>
-    private const int KingsHorse = 6;
-
     /// <summary>Whether the attackers win. A beaten general is out; the winner fights on with what he has left.</summary>
     private static bool FightByFormula(List<string> attackers, List<string> defenders)
     {
@@ -54,27 +51,8 @@ public partial class ArmyControl
         loser.DPLose++;
         WarFormula.Force.Of(loser).Beaten.GiveTo(loser);
         if (!GamePublic.Instance.ListGod.Contains(loser.King))
-            Capture(loser, winner.King);
-
-        winner.Experience += (winner.GetLevelExperience(winner.Level + 1) - winner.GetLevelExperience(winner.Level)) / 2;
-        winner.CheckIsLevelUp();
+            EscapeRule.Capture(loser, winner.King, EscapeRule.ByFormula(loser));
+        winner.AddHalfLevel();
         WarFormula.Force.Of(winner).After(damager).GiveTo(winner);
-    }
-
-    /// <summary>A fast horse saves its rider, but less surely each time.</summary>
-    private static void Capture(GeneralInfo loser, string captor)
-    {
-        var speed = loser.Name == loser.King && Data.Kings[loser.King] is { Citys.Count: > 0 }
-            ? KingsHorse
-            : Utility.GetDataInt(LuaDataManager.Item.Data[loser.Horse]?.Speed);
-        if (Rng.Range(0, 100) > 10 * speed - 20 * loser.Escape + 50)
-        {
-            loser.Prisoner = captor;
-            loser.Escape = 0;
-        }
-        else
-        {
-            loser.Escape++;
-        }
     }
 }

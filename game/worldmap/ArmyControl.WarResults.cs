@@ -4,7 +4,6 @@ namespace Game;
 // after a battle the map is yet to be built again.
 public partial class ArmyControl
 {
-    internal const string GuardName = "禁卫军";
     private const int MostGuards = 5;
     private const int Hard = 2;
 
@@ -180,7 +179,7 @@ public partial class ArmyControl
     {
         for (var i = 1; i <= MostGuards + 1; i++)
         {
-            var name = i <= MostGuards ? GuardName + i : GuardName;
+            var name = GeneralInfo.GuardName + (i <= MostGuards ? i.ToString() : "");
             if (!city.Generals.Remove(name))
                 continue;
             Data.Generals.Remove(name);

@@ -26,17 +26,7 @@ public static class Dismissal
     public static void ConfirmBeheading(string name, Callback onOK) => MessageBox.Show("是否确定要斩首武将 " + name, onOK, null);
 
     /// <summary>He may turn up again one day.</summary>
-    public static void Exile(string name) => Dismiss(name, NotYetAppeared);
+    public static void Exile(string name) => Data.GetGeneralInfo(name)?.LeaveService(NotYetAppeared);
 
-    public static void Behead(string name) => Dismiss(name, Executed);
-
-    private static void Dismiss(string name, string fate)
-    {
-        if (Data.GetGeneralInfo(name) is not { } general)
-            return;
-        general.Prisoner = "";
-        general.King = "";
-        general.City = "";
-        general.Status = fate;
-    }
+    public static void Behead(string name) => Data.GetGeneralInfo(name)?.LeaveService(Executed);
 }

@@ -46,22 +46,9 @@ internal sealed class DungeonSpoils
 
     private static void TakeOver(GeneralInfo general, GeneralInfo veteran)
     {
-        general.Level = veteran.Level;
-        general.Experience = veteran.Experience;
-        general.Strength = veteran.Strength;
-        general.Intellect = veteran.Intellect;
-        general.BaseHP = veteran.BaseHP;
-        general.CurHP = veteran.CurHP;
-        general.BaseMP = veteran.BaseMP;
-        general.CurMP = veteran.CurMP;
-        general.Weapon = veteran.Weapon;
-        general.Horse = veteran.Horse;
-        general.Thing = veteran.Thing;
-        general.SoldierMax = veteran.SoldierMax;
-        general.SoldierCur = veteran.SoldierCur;
-        general.KnightMax = veteran.KnightMax;
-        general.KnightCur = veteran.KnightCur;
-        general.DPWin = veteran.DPWin;
-        general.DPLose = veteran.DPLose;
+        general.TakeStrength(veteran);
+        (general.CurHP, general.CurMP) = (veteran.CurHP, veteran.CurMP);
+        (general.SoldierCur, general.KnightCur) = (veteran.SoldierCur, veteran.KnightCur);
+        (general.DPWin, general.DPLose) = (veteran.DPWin, veteran.DPLose);
     }
 }

@@ -115,11 +115,7 @@ public sealed class PrisonerPanel_New : Component
             return;
         general.IsActive = false;
         GamePublic.Instance.DataManager.LeaveArmy(general.Name);
-        // Free of his captor he stands with his own king again, and leaves him in turn.
-        general.Prisoner = "";
-        general.King = "";
-        general.City = "";
-        general.Status = "斩";
+        general.LeaveService("斩");
         m_dicItems[m_currentSelect]?.SetDisactive();
         Utility.SetButtonEnable(m_buttonSurrender, false);
         Utility.SetButtonEnable(m_buttonKill, false);

@@ -43,7 +43,7 @@ public sealed partial class WorldMapControl
         var city = State.Citys[cityName]!;
         if (city.King == GamePublic.Instance.CurrentKing)
         {
-            SetWar(WarControl.WarTypeEnum.CityBeAttacked, army, null, null, cityName);
+            WarControl.Instance.SetSides(WarControl.WarTypeEnum.CityBeAttacked, army, null, null, cityName);
             SetComputerWiseSkill(army.Wise);
             Announce(DefenseWords, cityName, army.Major);
         }
@@ -51,7 +51,7 @@ public sealed partial class WorldMapControl
         {
             if (army.King == GamePublic.Instance.CurrentKing)
             {
-                SetWar(WarControl.WarTypeEnum.AttackCity, null, army, cityName, null);
+                WarControl.Instance.SetSides(WarControl.WarTypeEnum.AttackCity, null, army, cityName, null);
                 SetComputerWiseSkill(city.Wise);
                 if (GamePublic.Instance is { Difficulty: > 0, IsAddGeneral: true })
                     AddGeneralsToComputer(city, army);
@@ -73,7 +73,7 @@ public sealed partial class WorldMapControl
         var (mine, enemy) = army1.King == own ? (army1, army2) : (army2, army1);
         if (mine.King == own)
         {
-            SetWar(WarControl.WarTypeEnum.ArmyEncounters, enemy, mine, null, null);
+            WarControl.Instance.SetSides(WarControl.WarTypeEnum.ArmyEncounters, enemy, mine, null, null);
             SetComputerWiseSkill(enemy.Wise);
         }
         else
@@ -84,15 +84,6 @@ public sealed partial class WorldMapControl
         GetTerrain(army1.ArmyCtrl?.Place ?? army1.Position);
         Activate(army1.Generals);
         Activate(army2.Generals);
-    }
-
-    private static void SetWar(WarControl.WarTypeEnum type, ArmyInfo? leftArmy, ArmyInfo? rightArmy, string? leftCity, string? rightCity)
-    {
-        var war = WarControl.Instance;
-        war.WarResult = 0;
-        war.m_generalNameRight = "";
-        war.WarType = (int)type;
-        (war.LeftArmy, war.RightArmy, war.LeftCity, war.RightCity) = (leftArmy, rightArmy, leftCity, rightCity);
     }
 
     private void ShowPlace(ArmyInfo army)
@@ -158,39 +149,7 @@ public sealed partial class WorldMapControl
     /// <summary>Makes a guard after the model of an enemy; from 0 on they are numbered.</summary>
     public static void AddOneGeneralToComputer(CityInfo city, GeneralInfo enemy, int i)
     {
-        var guard = new GeneralInfo
-        {
-            Name = ArmyControl.GuardName + (i < 0 ? "" : (i + 1).ToString()),
-            IsActive = true,
-            Status = enemy.Status,
-            Face = enemy.Face,
-            Type = enemy.Type,
-            BattlePosition = enemy.BattlePosition,
-            SkillLevel = enemy.SkillLevel,
-            Skill = enemy.Skill,
-            WiseSkill = enemy.WiseSkill,
-            WiseSkillLevel = enemy.WiseSkillLevel,
-            Strength = enemy.Strength,
-            Intellect = enemy.Intellect,
-            Experience = enemy.Experience,
-            Level = enemy.Level,
-            BaseHP = enemy.BaseHP,
-            CurHP = enemy.BaseHP,
-            BaseMP = enemy.BaseMP,
-            CurMP = enemy.BaseMP,
-            SoldierMax = enemy.SoldierMax,
-            SoldierCur = enemy.SoldierMax,
-            KnightMax = enemy.KnightMax,
-            KnightCur = enemy.KnightMax,
-            Weapon = enemy.Weapon,
-            Horse = enemy.Horse,
-            Thing = enemy.Thing,
-            Force = enemy.Force,
-            UseForce = enemy.UseForce,
-            BattleArray = enemy.BattleArray,
-            UseBattleArray = enemy.UseBattleArray,
-            Morale = enemy.Morale,
-        };
+        var guard = enemy.MakeGuard(GeneralInfo.GuardName + (i < 0 ? "" : (i + 1).ToString()));
         if (State.Generals[guard.Name] is { } former)
             (former.City, former.King) = ("", "");
         State.Generals[guard.Name] = guard;

@@ -62,9 +62,7 @@ public sealed class BattleSelectPrisonPanel_New : Component
                 case Type.Kill:
                     WarControl.Instance.GetGenerals(1)?.Remove(general.Name);
                     king?.AddCloseness(GamePublic.Instance.CurrentKing, -worth / 5);
-                    general.Prisoner = "";
-                    general.King = "";
-                    general.Status = "斩";
+                    general.LeaveService("斩");
                     beheaded.Add(Utility.GetLanguageText(general.Name));
                     break;
                 default:

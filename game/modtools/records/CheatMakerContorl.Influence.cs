@@ -189,7 +189,7 @@ public sealed partial class CheatMakerContorl
     private bool CheckIsGeneralNameUsable(string name) =>
         !Lacks(name.Length is < 2 or > 6, "名字长度为2到6个字之间！")
         && !Lacks(name.IndexOfAny(_separators) >= 0, "名字里不能有逗号、竖线和换行！")
-        && !Lacks(Data.Generals.ContainsKey(name) || Data.Kings.ContainsKey(name) || name.Contains(RecordWriter.Guards, StringComparison.Ordinal),
+        && !Lacks(Data.Generals.ContainsKey(name) || Data.Kings.ContainsKey(name) || name.Contains(GeneralInfo.GuardName, StringComparison.Ordinal),
             "存档里面已经存在该武将的名字, 请重新创建！");
 
     private bool HasRealm() =>

@@ -41,8 +41,7 @@ public sealed partial class GeneralDataCheatMakerControl
                 m_generalInfo.AddGeneralThingProperty(item);
                 if (type != "JEWEL_THING")
                     return;
-                m_generalInfo.CurHP = m_generalInfo.BaseHP;
-                m_generalInfo.CurMP = m_generalInfo.BaseMP;
+                m_generalInfo.Heal();
             });
     }
 

@@ -101,10 +101,7 @@ public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
             SetKingOver(general.Name);
         // An army that still named him would spoil the save.
         Data.LeaveArmy(general.Name);
-        general.Prisoner = "";
-        general.King = "";
-        general.City = "";
-        general.Status = "未";
+        general.LeaveService("未");
         Data.Generals.Remove(general.Name);
         foreach (var city in Data.Citys.Values.Where(city => city.Major == general.Name || city.Wise == general.Name))
         {

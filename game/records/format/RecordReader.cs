@@ -32,7 +32,7 @@ internal sealed class RecordReader
         _kings = All("KingsInfo", RecordTables.Kings, k => k.Name);
         _citys = [.. Named("CitiesInfo").Select(RecordTables.Citys.Read)];
         _paths = All("Path", RecordTables.Paths, p => p.Sequence);
-        _generals = [.. Named("GeneralsInfo").Where(e => !Name(e).StartsWith(RecordWriter.Guards, StringComparison.Ordinal))
+        _generals = [.. Named("GeneralsInfo").Where(e => !GeneralInfo.IsGuardName(Name(e)))
             .Select(e => (e, RecordTables.Generals.Read(e)))];
         _armys = All("ArmiesInfo", RecordTables.Armys, null);
         _relations = All("Relation", RecordTables.Relations, r => r.m_name);

@@ -7,9 +7,6 @@ namespace Game;
 /// <summary>Takes a picture of the whole running game, as the documents of a save.</summary>
 internal static class RecordWriter
 {
-    /// <summary>Generals who guard a king for one war only.</summary>
-    public const string Guards = "禁卫军";
-
     private static readonly XmlWriterSettings _form = new()
     {
         Indent = true,
@@ -65,7 +62,7 @@ internal static class RecordWriter
             .. state.Kings.Values.Select(king => RecordTables.Kings.Take("KingsInfo", king)),
             .. state.Citys.Values.Select(city => RecordTables.Citys.Take("CitiesInfo", city)),
             .. LuaDataManager.Path.Data.Values.Select(path => RecordTables.Paths.Take("Path", path)),
-            .. state.Generals.Values.Where(general => !general.Name.StartsWith(Guards, StringComparison.Ordinal))
+            .. state.Generals.Values.Where(general => !general.IsGuard)
                 .Select(general => RecordTables.Generals.Take("GeneralsInfo", general)),
             .. state.Armys.Where(army => army.Generals.Count > 0).Select(army => RecordTables.Armys.Take("ArmiesInfo", army)),
             .. HistoricalEventsManager.Instance.m_listEvent.Select(happening =>

@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>What a fight on the battlefield brings its two generals, and how the last one ends the war.</summary>
+internal static class FightOutcome
+{
+    private static DataManager State => GamePublic.Instance.DataManager;
+
+    private static WarControl War => WarControl.Instance;
+
+    private static WiseControl Wise => WiseControl.Instance;
+
+    /// <summary>Experience, morale and loyalty of both, and whether the loser gets away. True when he was captured.</summary>
+    public static bool Settle(GeneralInfo winner, GeneralInfo loser)
+    {
+        winner.DPWin++;
+        loser.DPLose++;
+        if (GamePublic.Instance.IsTournament)
+        {
+            (winner.Prisoner, loser.Prisoner) = ("", "");
+            return false;
+        }
+        winner.Morale += Utility.RandomInt(10, 30);
+        loser.Morale -= Utility.RandomInt(5, 10);
+        loser.Loyal -= Utility.RandomInt(1, 5) * GamePublic.Instance.Difficulty;
+        if (winner.DPWin % 5 == 0)
+            winner.Loyal += Utility.RandomInt(1, 5);
+
+        winner.AddHalfLevel();
+        Aide(War.HasWon ? War.m_aideNameRight : War.m_aideNameLeft)?.AddHalfLevel();
+        var chance = EscapeChance(loser);
+        var gods = GamePublic.Instance.ListGod;
+        if (gods.Contains(winner.King) || gods.Contains(loser.King) || !EscapeRule.Capture(loser, winner.King, chance))
+            return false;
+        if (Aide(War.HasWon ? War.m_aideNameLeft : War.m_aideNameRight) is { IsGuard: false } friend)
+            friend.FallInto(winner.King);
+        return true;
+    }
+
+    /// <summary>A stratagem may let the player's victor learn more. His level follows with the experience of the fight.</summary>
+    public static void AddStratagemExperience(GeneralInfo winner)
+    {
+        if (!Wise.IsAddExpRight)
+            return;
+        Wise.IsAddExpRight = false;
+        winner.Experience += Wise.ExpLevelRight switch
+        {
+            1 => winner.LevelGap / 4,
+            2 => winner.LevelGap / 2,
+            3 => winner.LevelGap,
+            _ => 0,
+        };
+    }
+
+    /// <summary>Every tenth fight with the same thing makes its owner a little better; what is told of it, a line each.</summary>
+    public static string Practise(GeneralInfo winner)
+    {
+        var name = Utility.GetLanguageText(winner.Name);
+        var lines = "";
+        if (winner.AddUseTime(winner.Weapon, 1))
+            lines += name + "使用武器" + winner.Weapon + "的熟练度增加,武力加1\n";
+        if (winner.AddUseTime(winner.Horse, 2))
+            lines += name + "使用马匹" + winner.Horse + "的熟练度增加,体力技力加1\n";
+        if (winner.AddUseTime(winner.Thing, 3))
+            lines += name + "使用物品" + winner.Thing + "的熟练度增加,智力加1\n";
+        return lines;
+    }
+
+    /// <summary>The side that lost the last fight has nobody left who can fight.</summary>
+    public static bool IsWarOver() => !PeopleOf(War.HasWon ? 1 : 2).Any(general => general.IsActive);
+
+    /// <summary>All may act again, and the winner frees those of his generals whom the other side held: true if there were any.</summary>
+    public static bool EndWar()
+    {
+        var captor = War.HasWon ? State.GetGeneralInfo(War.GetMajorName(1) ?? "")?.King : GamePublic.Instance.CurrentKing;
+        var freed = PeopleOf(War.HasWon ? 2 : 1).Where(general => general.Prisoner.Length > 0 && general.Prisoner == captor).ToList();
+        freed.ForEach(general => general.Prisoner = "");
+        foreach (var general in PeopleOf(1).Concat(PeopleOf(2)))
+            general.IsActive = true;
+        return freed.Count > 0;
+    }
+
+    /// <summary>In percent. Some always get away, and whoever surrenders hardly ever does.</summary>
+    private static int EscapeChance(GeneralInfo loser)
+    {
+        if (War.IsSolo || GamePublic.Instance.ListGod.Contains(loser.King) || loser.IsGuard)
+            return 100;
+        if (Wise.IsSurrenderLeft || Wise.IsSurrenderRight)
+            return 0;
+        return (War.HasWon ? Wise.IsEasyEscapeLeft : Wise.IsEasyEscapeRight) ? 100 : EscapeRule.InBattle(loser, War.IsEscape);
+    }
+
+    private static GeneralInfo? Aide(string name) => name.Length == 0 ? null : State.GetGeneralInfo(name);
+
+    private static List<GeneralInfo> PeopleOf(int side) => [.. (War.GetGenerals(side) ?? []).Select(State.GetGeneralInfo).OfType<GeneralInfo>()];
+}

@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Whether the loser of a duel gets away: a fast horse saves its rider, but less surely each time.</summary>
+public static class EscapeRule
+{
+    /// <summary>What a king counts as riding while he has a city to flee to.</summary>
+    private const int KingsHorse = 6;
+
+    /// <summary>On the battlefield no faster horse helps.</summary>
+    private const int FastHorse = 5;
+
+    /// <summary>His chance in percent where a war is settled by formula.</summary>
+    public static int ByFormula(GeneralInfo loser) =>
+        10 * (IsKing(loser) && HasCity(loser) ? KingsHorse : loser.HorseSpeed) - 20 * loser.Escape + 50;
+
+    /// <summary>His chance in percent on the battlefield, where he fell or fled.</summary>
+    public static int InBattle(GeneralInfo loser, bool hasFled)
+    {
+        var speed = Math.Min(FastHorse, loser.HorseSpeed);
+        if (IsKing(loser))
+            speed = HasCity(loser) ? KingsHorse : speed + 1;
+        return 5 * speed - 20 * loser.Escape + (hasFled ? 70 : 50);
+    }
+
+    /// <summary>Lets chance decide. True when he is the captor's prisoner now.</summary>
+    public static bool Capture(GeneralInfo loser, string captor, int chance)
+    {
+        if (Rng.Range(0, 100) <= chance)
+        {
+            loser.Escape++;
+            return false;
+        }
+        loser.FallInto(captor);
+        return true;
+    }
+
+    private static bool IsKing(GeneralInfo general) => general.Name == general.King;
+
+    private static bool HasCity(GeneralInfo king) => GamePublic.Instance.DataManager.Kings[king.King] is { Citys.Count: > 0 };
+}
