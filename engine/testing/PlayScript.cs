@@ -33,9 +33,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
             foreach (var line in lines)
             {
                 number++;
-                var words = Split(line);
-                if (words.Count > 0)
-                    Do(words);
+                Do(Split(line));
                 if (faults.Count > 0)
                     throw new Failure("the game failed: " + faults[0]);
             }
@@ -74,6 +72,8 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
 
     private void Do(List<string> words)
     {
+        if (words.Count == 0)
+            return;
         string Word(int i) => i < words.Count ? words[i] : throw new Failure("something is missing behind " + words[^1]);
         float Number(int i) => float.TryParse(Word(i), out var n) ? n : throw new Failure($"\"{Word(i)}\" is no number");
 

@@ -61,6 +61,9 @@ public sealed class TimerManager : Component
         public override void Call() => call?.Invoke();
     }
 
+    /// <summary>How many calls are pending.</summary>
+    public int Count => m_listTimer.Count;
+
     public void Initialize() => m_listTimer = [];
 
     public void UnInitialize() => m_listTimer.Clear();

@@ -11,7 +11,7 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
     end
     for _, name in ipairs({ "关羽", "张飞", "吕布", "貂蝉", "陈宫" }) do
         local general = state:GetGeneralInfo(name)
-        if general then
+        if general and general.King ~= king.Name then
             general.City = king.Citys[0]
             general.Prisoner = king.Name
         end

@@ -126,7 +126,9 @@ public static partial class Vl02ToModHandler
                 ShpHandler.HandlerShape(file, srcDir, destDir);
                 break;
             case ".XML" or ".TXT" when !isTop && !file.Contains(".INFO.TXT", StringComparison.OrdinalIgnoreCase):
-                Stage(target, destDir, Encryption.Encrypt(File.ReadAllBytes(file)));
+                // An empty one says nothing, and a pack of nothing else could not be written.
+                if (File.ReadAllBytes(file) is { Length: > 0 } text)
+                    Stage(target, destDir, Encryption.Encrypt(text));
                 break;
             case ".ASSETBUNDLE":
                 Stage(target, destDir, File.ReadAllBytes(file));

@@ -118,6 +118,7 @@ public class ImportTests : ModTest
         Write("Deep/MAGIC.INI", "[MAGIC]\nSequence=1\n");
         Write("a/b/Tune.Mp3", "tune");
         Write("Cry.wav", "cry");
+        Write("Save/Exception.txt", "");
         Write("Scripts/Mod.lua", "x = 1");
         Write("Shape/Face/7.png", Picture(30, 41));
         Write("Shape/Face/8.png", "no picture");

@@ -1,0 +1,73 @@
+using System.Text.RegularExpressions;
+
+namespace MonkeyPlay;
+
+/// <summary>
+/// Where a round begins: at the title, in a game that has come to something, in the mod tool, or in the middle of what one of the
+/// plays does.
+/// </summary>
+internal sealed partial class Beginnings(Random random, Action<string> act, Func<string, string?> attempt)
+{
+    private static readonly string[] _scripts = ["people.lua", "people.lua", "gods.lua", "victory.lua", "defeat.lua", "last-rivals.lua", "war-delegated.lua"];
+
+    /// <summary>Plays that need no other program than the game or the mod tool.</summary>
+    private static readonly string[] _plays = [.. Directory.GetFiles(Path.Combine(Program.Root, "tests/play"), "*.play").Order(StringComparer.Ordinal)
+        .Where(file => Option(File.ReadAllText(file), "with") is "" or "modtool")];
+
+    public void Go()
+    {
+        switch (random.Next(10))
+        {
+            case 0:
+                break;
+            case 1:
+                act("tool");
+                act("wait MainMenuPanel_mod");
+                break;
+            case < 5:
+                PlayAPart(_plays[random.Next(_plays.Length)]);
+                break;
+            case 5:
+                act($"begin InternalAffairsState 0 0 {random.Next(3)} {_scripts[random.Next(_scripts.Length)]}");
+                break;
+            case 6:
+                act($"load {random.Next(1, 4)}");
+                act("step 60");
+                break;
+            case 7:
+                act(Anybody("InternalAffairsState"));
+                break;
+            default:
+                act(Anybody("WorldMapState"));
+                act("step 60");
+                act($"march {random.Next(1, 6)}");
+                break;
+        }
+        act("step 60");
+    }
+
+    private string Anybody(string screen) => $"begin {screen} {random.Next(4)} {random.Next(12)} {random.Next(3)}";
+
+    private void PlayAPart(string file)
+    {
+        var text = File.ReadAllText(file);
+        act("# " + Path.GetFileName(file));
+        var scene = Option(text, "scene");
+        if (scene.Length > 0)
+            act($"begin {scene.Replace("Scene", "State")} 0 0 0 {Option(text, "script")}".TrimEnd());
+        else if (Option(text, "with") == "modtool")
+            act("tool");
+        var lines = text.Split('\n').Where(line => line.Length > 0 && line[0] != '#' && !Looks().IsMatch(line)).ToList();
+        foreach (var line in lines.Take(random.Next(2, lines.Count)))
+        {
+            // Luck differs, and so may what comes.
+            if (attempt(line) is not null)
+                break;
+        }
+    }
+
+    private static string Option(string text, string name) => Regex.Match(text, $"^# {name}: (.*)$", RegexOptions.Multiline).Groups[1].Value.Trim();
+
+    [GeneratedRegex("^(shot|print|expect) ")]
+    private static partial Regex Looks();
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Engine;
+using Game;
+
+namespace MonkeyPlay;
+
+/// <summary>Brings the game at once to where a person comes after minutes or hours. Each way is a line, like what a person does.</summary>
+internal static class Stage
+{
+    private static GamePublic Game => GamePublic.Instance;
+
+    /// <summary>
+    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "march GENERALS", "load NUMBER", "tool", "game". False where the line is none of these.
+    /// </summary>
+    public static bool Set(string line)
+    {
+        var words = line.Split(' ');
+        int Number(int i) => int.Parse(words[i], CultureInfo.InvariantCulture);
+        Action? way = words[0] switch
+        {
+            "begin" => () => Begin(words[1], Number(2), Number(3), Number(4), words.ElementAtOrDefault(5)),
+            "march" => () => March(Number(1)),
+            "load" => () => Load(Number(1)),
+            "tool" => () => ProgramStart.Switch(ProgramStart.ModTool),
+            "game" => () => ProgramStart.Switch(ProgramStart.Game),
+            _ => null,
+        };
+        if (way is not null)
+            Loop.Post(way);
+        return way is not null;
+    }
+
+    private static void Begin(string screen, int scenario, int king, int difficulty, string? script)
+    {
+        Game.LoadTimesInfo(1 + scenario % Math.Max(1, Game.TimesList.Count));
+        var kings = Game.DataManager.GetKingList();
+        Game.CurrentKing = kings[king % kings.Count];
+        (Game.Difficulty, Game.IsFirstEnter) = (difficulty, true);
+        var hook = LuaEnvironment.Current!;
+        // The scripts of the plays wrap the hook of the year; the next year has nothing of them.
+        hook.Run("monkeyHook = OnInternamAffairsEnter.OnInternamAffairsEnter", "monkey");
+        if (script is not null)
+            hook.Run(File.ReadAllText(Path.Combine(Program.Root, "tests/play", script)), script);
+        Game.GameStatesManager!.ChangeState(screen);
+        hook.Run("OnInternamAffairsEnter.OnInternamAffairsEnter = monkeyHook", "monkey");
+    }
+
+    private static void Load(int number)
+    {
+        if (RecordController.Instance.LoadRecord(number))
+            Game.GameStatesManager!.ChangeState(Game.CurrentMonth == 0 ? Screens.InternalAffairsState : Screens.WorldMapState);
+    }
+
+    /// <summary>Armies go from the player's cities to their neighbours' and from those to his.</summary>
+    private static void March(int generals)
+    {
+        var cities = Game.DataManager.Citys;
+        foreach (var mine in cities.Values.Where(city => city.King == Game.CurrentKing).ToList())
+        {
+            foreach (var other in MyPathfinding.Instance.GetNearbyCitys(mine.Name)?.Where(name => cities[name] is { King.Length: > 0 } city && city.King != Game.CurrentKing) ?? [])
+            {
+                ArmyControl.SetArmyMoveToCity(other, mine.Name, generals);
+                ArmyControl.SetArmyMoveToCity(mine.Name, other, generals);
+            }
+        }
+    }
+}

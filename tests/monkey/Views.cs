@@ -1,0 +1,22 @@
+using Engine;
+
+namespace MonkeyPlay;
+
+/// <summary>Which of the game's views have been on the screen.</summary>
+internal sealed class Views(string resources)
+{
+    private readonly HashSet<string> _unseen =
+        [.. Directory.GetFiles(Path.Combine(resources, "Prefabs"), "*.view", SearchOption.AllDirectories).Select(file => Path.GetFileNameWithoutExtension(file))];
+    private readonly HashSet<string> _seen = [];
+
+    public void Look()
+    {
+        foreach (var one in ScreenFinder.All())
+        {
+            if (_unseen.Remove(one.Name))
+                _seen.Add(one.Name);
+        }
+    }
+
+    public string Report() => $"{_seen.Count} views seen, not: {string.Join(' ', _unseen.Order())}";
+}
