@@ -34,7 +34,7 @@ public sealed partial class CityInfo
         _ => 4,
     };
 
-    /// <summary>Takes the room for generals from the city's size. The scripts call it after a city has grown.</summary>
+    /// <summary>Takes the room for generals from the city's size.</summary>
     public void CheckGeneralMax() => GeneralMax = 10 + 10 * Math.Max(1, GetCityLevel());
 
     /// <summary>Gives the city a commander and an adviser out of those who are there, where it lacks one.</summary>

@@ -75,8 +75,7 @@ public sealed partial class CityInfo
         Rate = Utility.GetDataInt(data.RATE);
         Flags = Utility.GetDataInt(data.FLAGS);
         IsHide = GamePublic.Instance.ListHideCitys.Contains(name);
-        CheckGeneralMax();
-        ReservistMax = Population <= 10000 ? 100 : Math.Clamp(Population / 1000, 150, 500);
+        CheckLimits();
     }
 
     /// <summary>Hands the city to another king; a name that is no king's leaves it without an owner.</summary>

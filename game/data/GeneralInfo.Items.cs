@@ -36,7 +36,7 @@ public sealed partial class GeneralInfo
     }
 
     /// <summary>What a thing adds in his hands, with enchantment and practice.</summary>
-    public ItemGains GainsOf(DataItem item) => ItemGains.Of(item, GamePublic.Instance.GetEnchantNum(Name, item.Name))
+    internal ItemGains GainsOf(DataItem item) => ItemGains.Of(item, GamePublic.Instance.GetEnchantNum(Name, item.Name))
         + ItemGains.OfPractice(item.TYPE, GetUseTime(item.Name) / m_itemUseTimeFactor);
 
     /// <summary>0 without a horse.</summary>

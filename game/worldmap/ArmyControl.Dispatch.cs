@@ -28,24 +28,17 @@ public partial class ArmyControl
             || fromCity != toCity && MyPathfinding.Instance.GetRouteCitys(fromCity, toCity) is null)
             return;
         var money = Utility.RandomInt(0, city.Money);
-        SortByStrength(city);
-        var (commander, wise) = ("", "");
-        List<string> generals = [];
-        for (var i = city.Generals.Count - 1; i >= 0 && num >= 1; i--)
-        {
-            var name = city.Generals[i];
-            if (Data.Generals[name] is not { CurHP: > LeastHP } general || general.Name == general.King)
-                continue;
-            if (name == city.Major)
-                commander = name;
-            if (name == city.Wise)
-                wise = name;
-            general.City = "";
-            generals.Add(name);
-            num--;
-        }
+        var order = ByStrength(city);
+        city.Generals.Clear();
+        city.Generals.AddRange(order);
+        var generals = Marchers(order).Take(num).ToList();
         if (generals.Count == 0)
             return;
+        var commander = generals.Contains(city.Major) ? city.Major : "";
+        var wise = generals.Contains(city.Wise) ? city.Wise : "";
+        foreach (var general in People(generals))
+            general.City = "";
+
         var captives = city.Prisons;
         if (captives.Count > 0 && Utility.Random() > WithoutCaptives)
         {
@@ -62,10 +55,16 @@ public partial class ArmyControl
         army.MoveToCity(toCity);
     }
 
-    /// <summary>The weakest first, but the king before all. The order stays in the city.</summary>
-    private static void SortByStrength(CityInfo city)
+    /// <summary>Whom the computer would send from a city, the strongest first.</summary>
+    public static List<string> GetMarchers(CityInfo city) => [.. Marchers(ByStrength(city))];
+
+    private static IEnumerable<string> Marchers(List<string> order) =>
+        order.AsEnumerable().Reverse().Where(name => Data.Generals[name] is { CurHP: > LeastHP } general && general.Name != general.King);
+
+    /// <summary>A city's generals, the weakest first, but the king before all.</summary>
+    private static List<string> ByStrength(CityInfo city)
     {
-        var list = city.Generals;
+        List<string> list = [.. city.Generals];
         for (var i = 0; i < list.Count - 1; i++)
         {
             for (var j = i + 1; j < list.Count; j++)
@@ -74,8 +73,8 @@ public partial class ArmyControl
                     (list[i], list[j]) = (list[j], list[i]);
             }
         }
-        var king = list.IndexOf(city.King);
-        if (king > 0)
-            (list[0], list[king]) = (list[king], list[0]);
+        if (list.Remove(city.King))
+            list.Insert(0, city.King);
+        return list;
     }
 }

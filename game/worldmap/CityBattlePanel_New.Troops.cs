@@ -1,6 +1,6 @@
 namespace Game;
 
-// The ranks of the chosen: filled from the city's reservists, or sent back to them. The riders go first.
+// The ranks of the chosen: filled from the city's reservists, or sent back to them.
 public sealed partial class CityBattlePanel_New
 {
     private const int NoReservistsText = 333;
@@ -10,10 +10,10 @@ public sealed partial class CityBattlePanel_New
         if (m_cityInfo.Reservist <= 0 && m_listArmyGeneral.Exists(IsShortOfMen))
             MessageBox.Show(Utility.GetLanguageText(NoReservistsText));
         else
-            MoveTroops(OnMax);
+            MoveTroops(m_cityInfo.Reinforce);
     }
 
-    public void OnButtonMin_Key() => MoveTroops(OnMin);
+    public void OnButtonMin_Key() => MoveTroops(m_cityInfo.TakeBack);
 
     private void MoveTroops(Action<GeneralInfo> move)
     {
@@ -31,32 +31,6 @@ public sealed partial class CityBattlePanel_New
 
     private static bool IsShortOfMen(string name) => GamePublic.Instance.DataManager.GetGeneralInfo(name) is { } general
         && general.SoldierCur + general.KnightCur < general.SoldierMax + general.KnightMax;
-
-    private void OnMax(GeneralInfo general)
-    {
-        general.KnightCur += TakeReservists(general.KnightMax - general.KnightCur);
-        general.SoldierCur += TakeReservists(general.SoldierMax - general.SoldierCur);
-    }
-
-    private void OnMin(GeneralInfo general)
-    {
-        general.KnightCur -= ReturnReservists(general.KnightCur);
-        general.SoldierCur -= ReturnReservists(general.SoldierCur);
-    }
-
-    private int TakeReservists(int need)
-    {
-        var taken = Math.Clamp(need, 0, Math.Max(0, m_cityInfo.Reservist));
-        m_cityInfo.Reservist -= taken;
-        return taken;
-    }
-
-    private int ReturnReservists(int troops)
-    {
-        var returned = Math.Clamp(m_cityInfo.ReservistMax - m_cityInfo.Reservist, 0, troops);
-        m_cityInfo.Reservist += returned;
-        return returned;
-    }
 
     private bool IsNobodyChosen()
     {

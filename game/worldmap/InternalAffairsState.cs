@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The yearly phase, month 0: its panel is the player's menu, the scripts do the other kings' work.</summary>
 public sealed class InternalAffairsState : GameState
 {
-    private const int FewestContestants = 5;
     private const int DuelChance = 30;
 
     public override void OnEnter()
@@ -71,7 +70,7 @@ public sealed class InternalAffairsState : GameState
     private static void OnTournamentOK()
     {
         var game = GamePublic.Instance;
-        if (game.DataManager.GetKingInfo(game.CurrentKing)?.Generals.Count is null or < FewestContestants)
+        if (game.DataManager.GetKingInfo(game.CurrentKing)?.Generals.Count is null or < ArmyInfo.MostGenerals)
         {
             MessageBox.Show("参赛势力武将数不能小于5人...");
             return;

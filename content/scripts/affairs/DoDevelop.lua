@@ -8,6 +8,6 @@ function M.DoDevelop(generalName)
     local walls = (general.Strength + general.Intellect) * Utility.RandomInt(1, 4)
     city.Population = city.Population + people
     city.Defense = city.Defense + walls
-    Growth.CheckLimits(city)
+    city:CheckLimits()
     return people, walls
 end

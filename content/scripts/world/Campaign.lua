@@ -1,8 +1,6 @@
 -- 出征: 一位君主攻哪座城, 由哪几城出兵.
 local M = module(...)
 
-local leastHP = 50
-local armySize = 5
 -- 久不出兵者愈加敢战, 免得困守一隅: 每年少给守方算几分, 至多若干年后不计成败.
 local daring = 20
 local patience = 8
@@ -95,23 +93,10 @@ local function Guards(king, city)
     return math.max(1, math.floor(city.Generals.Count * share))
 end
 
--- 一城能出征之将, 强者在前, 与派兵时的取法一致. 君主不出征, 伤者不出征.
+-- 一城能出征之将, 强者在前; 须有人留守.
 local function Marchers(king, city)
-    local marchers = {}
-    for _, name in pairs(city.Generals) do
-        local general = Realm.State():GetGeneralInfo(name)
-        if general.CurHP > leastHP and name ~= city.King then
-            marchers[#marchers + 1] = general
-        end
-    end
-    table.sort(marchers, function(a, b)
-        return a.Strength > b.Strength or a.Strength == b.Strength and a.Name < b.Name
-    end)
-    local names = {}
-    for i = 1, math.min(#marchers, city.Generals.Count - Guards(king, city)) do
-        names[i] = marchers[i].Name
-    end
-    return names
+    local names = Realm.Copy(ArmyControl.GetMarchers(city))
+    return { table.unpack(names, 1, math.min(#names, city.Generals.Count - Guards(king, city))) }
 end
 
 -- 一城有多想取: 户口, 宿怨, 其主之强.
@@ -180,7 +165,7 @@ end
 
 -- 取一城须由哪几路出兵, 每路几人; 取不下则无.
 local function Columns(king, target)
-    local size = IsPlayer(target.city.King) and armySizeAgainstPlayer[Difficulty()] or armySize
+    local size = IsPlayer(target.city.King) and armySizeAgainstPlayer[Difficulty()] or ArmyInfo.MostGenerals
     local years = M.QuietYears(king)
     local courage = daring * years - Caution(king, target.city)
     local best

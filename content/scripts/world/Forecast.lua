@@ -3,7 +3,6 @@ local M = module(...)
 
 local luck = 20
 local resolve = 80
-local armySize = 5
 
 -- 一将之力.
 function M.Power(name)
@@ -27,6 +26,6 @@ function M.Needed(attackers, defenders, daring, size)
             margin = resolve
         end
     end
-    local needed = WarFormula.GetNeeded(attackers, defenders, margin - (daring or 0), size or armySize)
+    local needed = WarFormula.GetNeeded(attackers, defenders, margin - (daring or 0), size or ArmyInfo.MostGenerals)
     return needed > 0 and needed or nil
 end

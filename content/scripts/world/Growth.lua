@@ -28,18 +28,5 @@ function M.City(city)
     if city.Population < 900000 then
         city.Population = city.Population + math.floor(city.Population * Utility.RandomInt(5, 26) / 1000)
     end
-    M.CheckLimits(city)
-end
-
--- 户口变后, 可驻之将与可养之兵随之而变.
-function M.CheckLimits(city)
-    city:CheckGeneralMax()
-    local people = city.Population
-    if people <= 10000 then
-        city.ReservistMax = 100
-    elseif people < 150000 then
-        city.ReservistMax = 150
-    else
-        city.ReservistMax = math.min(500, math.floor(people / 1000))
-    end
+    city:CheckLimits()
 end

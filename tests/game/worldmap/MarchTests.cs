@@ -111,6 +111,17 @@ public class MarchTests : MapTest
     }
 
     [Fact]
+    public void The_weakest_stays_at_home_also_where_the_king_is_the_strongest()
+    {
+        (General("刘备").Strength, General("诸葛亮").Strength) = (99, 2);
+        var marchers = ArmyControl.GetMarchers(City("成都"));
+        Assert.Equal(["张飞", "关羽", "诸葛亮"], marchers);
+        ArmyControl.SetArmyMove("成都", "长安", 2, 5);
+        Assert.Equal(marchers[..2], Assert.Single(State.Armys).Generals);
+        Assert.Equal(["刘备", "诸葛亮"], City("成都").Generals);
+    }
+
+    [Fact]
     public void Captives_may_have_to_march_along()
     {
         General("周瑜").City = "成都";
