@@ -7,10 +7,15 @@ namespace Jiuzhou;
 /// <summary>A fight between two armies of the first scenario at once, on the land of one's choice.</summary>
 internal static class BattleSample
 {
-    /// <summary>"battle" and what may follow it, in the order of the terrains.</summary>
-    public static readonly string[] Lands = ["battle", "battle-boat", "battle-desert", "battle-forest", "battle-snow"];
-
-    private const int SnowField = 2;
+    /// <summary>The words of the command line, with the terrain that each one stands for.</summary>
+    public static readonly Dictionary<string, int> Lands = new()
+    {
+        ["battle"] = 0,
+        ["battle-boat"] = 3,
+        ["battle-desert"] = 6,
+        ["battle-forest"] = 9,
+        ["battle-snow"] = 2,
+    };
 
     private const int Soldiers = 70, Riders = 30;
 
@@ -18,7 +23,7 @@ internal static class BattleSample
     {
         GamePublic.Instance.IsPlayAnim = true;
         Scene.Load("MainScene");
-        Tasks.Start(Fight(land == "battle-snow" ? SnowField : Array.IndexOf(Lands, land) * 3));
+        Tasks.Start(Fight(Lands[land]));
     }
 
     private static IEnumerator Fight(int terrain)

@@ -23,7 +23,7 @@ internal sealed class MagicGallery : Component
 
     public static void Start()
     {
-        BattleSample.Start(BattleSample.Lands[0]);
+        BattleSample.Start("battle");
         Tasks.Start(Open());
     }
 

@@ -1,4 +1,3 @@
-
 namespace Jiuzhou;
 
 /// <summary>What the command line asks for.</summary>
@@ -13,7 +12,7 @@ internal sealed record Options(string Show, int Width, int Height, string? Scrip
             switch (args[i])
             {
                 case "sample" or "gallery" or "dialogs" or "modtool" or MagicGallery.Name:
-                case var land when BattleSample.Lands.Contains(land):
+                case var land when BattleSample.Lands.ContainsKey(land):
                     options = options with { Show = args[i] };
                     break;
                 case "--size" when i + 1 < args.Length && args[i + 1].Split('x') is [var width, var height]
@@ -26,7 +25,7 @@ internal sealed record Options(string Show, int Width, int Height, string? Scrip
                     i += 2;
                     break;
                 default:
-                    Console.Error.WriteLine("Jiuzhou [modtool | sample | gallery | dialogs | magics | battle | battle-boat | battle-desert | battle-forest] [--size 1920x1080] [--script FILE OUTPUT]");
+                    Console.Error.WriteLine($"Jiuzhou [modtool | sample | gallery | dialogs | magics | {string.Join(" | ", BattleSample.Lands.Keys)}] [--size 1920x1080] [--script FILE OUTPUT]");
                     return null;
             }
         }

@@ -40,7 +40,7 @@ switch (options.Show)
     case MagicGallery.Name:
         MagicGallery.Start();
         break;
-    case var land when BattleSample.Lands.Contains(land):
+    case var land when BattleSample.Lands.ContainsKey(land):
         BattleSample.Start(land);
         break;
     default:

@@ -15,7 +15,7 @@ internal sealed class Signals : IDisposable
     public Signals() => _registrations =
         [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP, PosixSignal.SIGQUIT }.Select(signal => PosixSignalRegistration.Create(signal, End))];
 
-    /// <summary>All is written.</summary>
+    /// <summary>All is written: the system may end the program.</summary>
     public void Dispose()
     {
         _hasEnded.Set();

@@ -5,10 +5,10 @@ namespace Jiuzhou;
 /// <summary>What must be there before the game can begin, and the one sentence that says so where it isn't.</summary>
 internal static class StartCheck
 {
-    /// <summary>Held open as long as the program runs.</summary>
+    /// <summary>Held open as long as the program runs: a second one sees by it that it isn't alone.</summary>
     private static FileStream? _lock;
 
-    /// <summary>Null when all is well.</summary>
+    /// <summary>The sentence for the player; null when all is well.</summary>
     public static string? FindFault()
     {
         try

@@ -25,10 +25,6 @@ public sealed class AssetKind(string[] extensions, Func<AssetFile, AssetIndex, o
 
     public Func<AssetFile, AssetIndex, object?> Read { get; } = read;
 
-    /// <summary>Adds a kind of asset, for files and bundles alike.</summary>
-    public static void Register<T>(string[] extensions, Func<AssetFile, AssetIndex, T?> read) where T : class =>
-        _kinds[typeof(T)] = new AssetKind(extensions, read);
-
     internal static AssetKind Of(Type type) =>
         _kinds.GetValueOrDefault(type) ?? throw new ArgumentException($"No kind of asset is registered for {type.Name}.");
 

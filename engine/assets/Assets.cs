@@ -48,7 +48,7 @@ public static class Assets
     public static bool Exists(Type type, string path) => _index.Contains(type, path);
 
     /// <summary>
-    /// The asset of that path: a <see cref="Texture"/>, <see cref="Sprite"/>, string, byte[] or another registered
+    /// The asset of that path: a <see cref="Texture"/>, <see cref="Sprite"/>, string, byte[] or another
     /// <see cref="AssetKind"/>. What is missing is null and, once, a line in the log.
     /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);

@@ -31,7 +31,7 @@ public sealed class BoxCollider : Component
         return away.X <= MathF.Abs(Size.X) / 2 && away.Y <= MathF.Abs(Size.Y) / 2;
     }
 
-    /// <summary>The frontmost one at a point of the world: the smallest z, then the latest created.</summary>
+    /// <summary>The frontmost box at a point of the world: the smallest z, then the latest created.</summary>
     public static BoxCollider? At(Vector2 point)
     {
         BoxCollider? front = null;

@@ -54,7 +54,7 @@ public sealed class SceneObject
 
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>The same without an interface between, for what walks the scene each frame.</summary>
+    /// <summary>The components as a plain list, for what walks the scene each frame.</summary>
     internal List<Component> ComponentList => _components;
 
     internal SceneObject[] ChildArray => _childSnapshot ??= [.. _children];

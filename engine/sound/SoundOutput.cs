@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public static class SoundOutput
 {
-    // More at once are noise and cost the older ones their place.
+    /// <summary>Sounds at once: more are noise, and the oldest gives way.</summary>
     private const int MostVoices = 32;
 
     private static readonly ConcurrentQueue<Voice> _starting = new();

@@ -23,8 +23,6 @@ public static class Settings
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    public static void Delete(string key) => Values.Remove(key);
-
     public static void Save()
     {
         try

@@ -14,7 +14,7 @@ internal static class TemplateBinder
 
     private static readonly ConcurrentDictionary<Type, Slot[]> _slots = new();
 
-    public static void Bind(Component component, SceneObject root, HashSet<string> given, Action<string> fail)
+    public static void Bind(Component component, HashSet<string> given, Action<string> fail)
     {
         foreach (var slot in _slots.GetOrAdd(component.GetType(), SlotsOf))
         {

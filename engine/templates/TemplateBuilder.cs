@@ -25,7 +25,7 @@ internal sealed class TemplateBuilder(Template template)
         foreach (var (node, at, word, target, member) in _properties)
             SetProperty(values, node, at, word, target, member);
         foreach (var (node, component, given) in _components)
-            TemplateBinder.Bind(component, made, given, problem => Errors.Add($"{node.File}:{node.Line} ({node.Name}): {problem}"));
+            TemplateBinder.Bind(component, given, problem => Errors.Add($"{node.File}:{node.Line} ({node.Name}): {problem}"));
         return made;
     }
 

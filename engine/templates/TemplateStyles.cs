@@ -1,4 +1,3 @@
-
 namespace Engine;
 
 /// <summary>Puts styles and repetitions in place, so that the builder sees only plain objects.</summary>

@@ -30,7 +30,7 @@ public static class Clock
     /// <summary>Real seconds since the start, as the frames count them.</summary>
     public static float RealTime => (float)_realTime;
 
-    /// <summary>The same with its full precision, which holds over hours.</summary>
+    /// <summary>Real seconds since the start, so precise that they hold over hours.</summary>
     internal static double RealSeconds => _realTime;
 
     public static int Frame { get; private set; }

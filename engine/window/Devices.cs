@@ -13,7 +13,7 @@ internal static class Devices
     // Letters that went into an input method: until their text comes, the editing keys belong to it.
     private static int _composing;
 
-    /// <summary>Null without a window.</summary>
+    /// <summary>The text of the system's clipboard; null without a window.</summary>
     public static string? Clipboard
     {
         get => Window.IsOpen ? Raylib.GetClipboardText_() : null;

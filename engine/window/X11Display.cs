@@ -16,11 +16,13 @@ internal static class X11Display
     /// <summary>Polls after which the window library must have told of a press.</summary>
     private const int Patience = 3;
 
-    // The system counts left, middle, right from 1 on.
+    // By the system's count, which is left, middle, right: the numbers of MouseButton.
     private static readonly int[] _buttons = [0, 2, 1];
 
-    // Presses heard here less those that the window library told of, and for how many polls they have differed.
+    /// <summary>Presses heard here less those that the window library told of, by button.</summary>
     private static readonly int[] _ahead = new int[3];
+
+    /// <summary>For how many polls the two have differed.</summary>
     private static readonly int[] _age = new int[3];
     private static nint _display;
     private static int _extension;

@@ -1,4 +1,3 @@
-
 namespace Tools.World;
 
 /// <summary>A king of a scenario and the number of his flag.</summary>

@@ -19,65 +19,65 @@ public sealed class ParticleSystem : SceneRenderer
     [NotCopied] private bool _emits;
     [NotCopied] private Vector2? _lastPlace;
 
-    /// <summary>Without one they are soft dots of light.</summary>
+    /// <summary>What a particle looks like; a soft dot of light where nothing is said.</summary>
     public Sprite? Picture { get; set; }
 
-    /// <summary>Brightens what is behind it.</summary>
+    /// <summary>Particles brighten what is behind them.</summary>
     public bool Glow { get; set; }
 
-    /// <summary>Begins with its object; else only <see cref="Play"/> starts it.</summary>
+    /// <summary>Begins as soon as the object is there; else only <see cref="Play"/> starts it.</summary>
     public bool PlaysAtOnce { get; set; } = true;
 
-    /// <summary>Goes on for ever; else new ones come for <see cref="Duration"/> seconds.</summary>
+    /// <summary>Particles are born for ever; else for <see cref="Duration"/> seconds.</summary>
     public bool Loops { get; set; } = true;
 
     public float Duration { get; set; } = 1;
 
-    /// <summary>New ones a second.</summary>
+    /// <summary>Particles born in a second.</summary>
     public float Rate { get; set; } = 20;
 
-    /// <summary>New ones at the start.</summary>
+    /// <summary>Particles born at the start.</summary>
     public int Burst { get; set; }
 
     public int Most { get; set; } = 400;
 
-    /// <summary>Seconds that one lives.</summary>
+    /// <summary>Seconds that a particle lives.</summary>
     public Vector2 Life { get; set; } = new(1, 1);
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed at birth, in units a second.</summary>
     public Vector2 Speed { get; set; } = new(50, 50);
 
-    /// <summary>Degrees: 0 to the right, 90 up.</summary>
+    /// <summary>Where a particle flies at first, in degrees: 0 to the right, 90 up.</summary>
     public Vector2 Direction { get; set; } = new(0, 360);
 
     /// <summary>Width and height of the ellipse in which they are born.</summary>
     public Vector2 Area { get; set; }
 
-    /// <summary>Units a second, each second.</summary>
+    /// <summary>What is added to the speed each second, in units a second: wind and weight.</summary>
     public Vector2 Pull { get; set; }
 
     /// <summary>Share of the speed that is lost each second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>Width in units.</summary>
+    /// <summary>Width of a particle in units.</summary>
     public Vector2 Size { get; set; } = new(10, 10);
 
     /// <summary>Factors of the size, spread evenly over the life.</summary>
     public float[] Sizes { get; set; } = [1];
 
-    /// <summary>Spread evenly over the life.</summary>
+    /// <summary>Tints, spread evenly over the life.</summary>
     public Color[] Colors { get; set; } = [Color.White, Color.White.WithAlpha(0)];
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>How fast a particle turns, in degrees a second.</summary>
     public Vector2 Spin { get; set; }
 
-    /// <summary>They move with the object; else they stay where they were born while it goes on.</summary>
+    /// <summary>Particles move with the object; else they stay behind when it goes on.</summary>
     public bool Follows { get; set; }
 
     /// <summary>Goes on while the game is paused.</summary>
     public bool RealTime { get; set; }
 
-    /// <summary>New ones come, or old ones are still seen.</summary>
+    /// <summary>Whether particles are born or still seen.</summary>
     public bool IsPlaying => _emits || _count > 0;
 
     public void Play()
@@ -89,10 +89,10 @@ public sealed class ParticleSystem : SceneRenderer
         _emits = true;
     }
 
-    /// <summary>No new ones come; those that live end in their time.</summary>
+    /// <summary>No more particles are born; those that live end in their time.</summary>
     public void Stop() => _emits = false;
 
-    /// <summary>From the beginning, without those that still live.</summary>
+    /// <summary>Plays from the beginning, without the particles that still live.</summary>
     public void Restart()
     {
         _count = 0;
