@@ -14,8 +14,10 @@ public sealed partial class WarControl
 
     private const float DuelDistance = 200;
 
-    /// <summary>How long a fight that plays by itself lets the player look elsewhere, and how much of it is left.</summary>
+    /// <summary>Seconds that a fight which plays by itself lets the player look elsewhere.</summary>
     private const float LongestLook = 4;
+
+    /// <summary>What is left of them.</summary>
     private float _look;
 
     /// <summary>The side whose charge the camera goes along with until the player looks elsewhere; 0 for none.</summary>
@@ -40,7 +42,7 @@ public sealed partial class WarControl
     public void SetCameraMoveToCS(Vector3 pos, float time, Callback? onFinish) => MoveCamera(pos, time, onFinish);
 
     public void SetCameraMoveToLua(Vector3 pos, LuaFunction? onFinish, object?[]? args) =>
-        MoveCamera(pos, SecondsTo(pos), () => onFinish?.Call(args ?? []));
+        MoveCamera(pos, SecondsTo(pos), onFinish?.With(args));
 
     /// <summary>The ground trembles for a moment.</summary>
     public void ShakeCamera()
@@ -98,7 +100,7 @@ public sealed partial class WarControl
             scene.m_cameraFloor.LocalPosition = place;
     }
 
-    /// <summary>Also in a pause: generals speak while the game stands still.</summary>
+    /// <summary>Moves in real time, also in a pause: generals speak while the game stands still.</summary>
     private void MoveCamera(Vector3 pos, float time, Callback? onFinish)
     {
         m_isCameraMoving = true;

@@ -115,7 +115,7 @@ public sealed class TimerManager : Component
 
     public void WaitForEndOfFrame(CallbackWithParam callback, object?[] args) => AtEndOfFrame(() => callback(args));
 
-    public void WaitForEndOfFrameLua(LuaFunction callback, object?[]? args) => AtEndOfFrame(() => callback.Tell(args ?? []));
+    public void WaitForEndOfFrameLua(LuaFunction callback, object?[]? args) => WaitForEndOfFrame(callback.With(args));
 
     public void WaitEndOfFrame(Action action) => AtEndOfFrame(action);
 

@@ -10,7 +10,6 @@ public class MessageBox : Component
     private const float TallestText = 560;
 
     private Callback? m_onOK, m_onCancel;
-    private LuaFunction? m_onOKLua, m_onCancelLua;
 
     public Text m_message = null!;
     public SceneObject m_buttonOK = null!;
@@ -26,21 +25,22 @@ public class MessageBox : Component
 
     public static void ShowLua(string message) => Show(message, null);
 
-    public static void ShowLua(string message, LuaFunction? onOK) => Create(message)?.ShowLua(message, onOK, null, 1);
+    public static void ShowLua(string message, LuaFunction? onOK) => Show(message, onOK?.As<Callback>());
 
-    public static void ShowLua(string message, LuaFunction? onOK, LuaFunction? onCancel) => Create(message)?.ShowLua(message, onOK, onCancel, 2);
+    public static void ShowLua(string message, LuaFunction? onOK, LuaFunction? onCancel) => Show(message, onOK?.As<Callback>(), onCancel?.As<Callback>());
 
     public void Show(string message, Callback? onOK, Callback? onCancel, int buttonNum)
     {
-        (m_onOK, m_onCancel, m_onOKLua, m_onCancelLua) = (onOK, onCancel, null, null);
-        SetUp(message, buttonNum);
+        (m_onOK, m_onCancel) = (onOK, onCancel);
+        SetMessageText(message);
+        if (buttonNum != 1)
+            return;
+        m_buttonCancel.SetActive(false);
+        m_buttonOK.LocalPosition = m_buttonOK.LocalPosition with { X = 0, Z = 0 };
     }
 
-    public void ShowLua(string message, LuaFunction? onOK, LuaFunction? onCancel, int buttonNum)
-    {
-        (m_onOK, m_onCancel, m_onOKLua, m_onCancelLua) = (null, null, onOK, onCancel);
-        SetUp(message, buttonNum);
-    }
+    public void ShowLua(string message, LuaFunction? onOK, LuaFunction? onCancel, int buttonNum) =>
+        Show(message, onOK?.As<Callback>(), onCancel?.As<Callback>(), buttonNum);
 
     /// <summary>Sets the text and makes the box as high as it needs to be.</summary>
     public void SetMessageText(string message)
@@ -57,9 +57,9 @@ public class MessageBox : Component
 
     public void OnButtonCancel(SceneObject go) => OnButtonCancel_Key();
 
-    public void OnButtonOK_Key() => Answer(m_onOK, m_onOKLua);
+    public void OnButtonOK_Key() => Answer(m_onOK);
 
-    public void OnButtonCancel_Key() => Answer(m_onCancel, m_onCancelLua);
+    public void OnButtonCancel_Key() => Answer(m_onCancel);
 
     public void OnBack_Key() => Object.Destroy();
 
@@ -89,21 +89,11 @@ public class MessageBox : Component
         return ResourcesManager.Instance.Load<Template>(TemplatePath)?.Create().GetComponent<MessageBox>();
     }
 
-    private void Answer(Callback? callback, LuaFunction? callbackLua)
+    private void Answer(Callback? callback)
     {
         if (!this.Exists())
             return;
         Object.Destroy();
         callback?.Invoke();
-        callbackLua?.Tell();
-    }
-
-    private void SetUp(string message, int buttonNum)
-    {
-        SetMessageText(message);
-        if (buttonNum != 1)
-            return;
-        m_buttonCancel.SetActive(false);
-        m_buttonOK.LocalPosition = m_buttonOK.LocalPosition with { X = 0, Z = 0 };
     }
 }

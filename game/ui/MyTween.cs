@@ -16,27 +16,9 @@ public sealed class MyTween : Component
     private Vector3 m_pos;
     private float m_startTime;
     private float m_speed;
-    private Callback? m_onCompleteCS;
-    private LuaFunction? m_onComplete;
-    private object?[]? m_args;
+    private Callback? m_onComplete;
 
-    public void MoveTweenCS(float time, bool ignoreTimeScale, Vector3 from, Vector3 to, int ease, Callback? onComplete)
-    {
-        Begin(time, from, to);
-        m_onCompleteCS = onComplete;
-        m_onComplete = null;
-        m_args = null;
-    }
-
-    public void MoveTween(float time, bool ignoreTimeScale, Vector3 from, Vector3 to, int ease, LuaFunction? onComplete, object?[]? args)
-    {
-        Begin(time, from, to);
-        m_onCompleteCS = null;
-        m_onComplete = onComplete;
-        m_args = args;
-    }
-
-    private void Begin(float time, Vector3 from, Vector3 to)
+    public void MoveTween(float time, Vector3 from, Vector3 to, Callback? onComplete)
     {
         Enabled = true;
         Object.LocalPosition = from;
@@ -44,6 +26,7 @@ public sealed class MyTween : Component
         m_time = time;
         m_startTime = Clock.RealTime;
         m_speed = time > 0 ? Vector3.Distance(from, to) / time : 0;
+        m_onComplete = onComplete;
     }
 
     protected override void Update()
@@ -54,10 +37,7 @@ public sealed class MyTween : Component
             Object.LocalPosition = m_pos;
             // Gone before the callback runs: it may start the object's next move.
             Remove();
-            if (m_onCompleteCS is not null)
-                m_onCompleteCS();
-            else
-                m_onComplete?.Call(m_args);
+            m_onComplete?.Invoke();
             return;
         }
         var place = Object.LocalPosition;

@@ -20,9 +20,7 @@ public class ScrollViewMoveControl : Component
     public int m_yStep;
     public int m_count;
     public ShowOneListCallback? m_callback;
-    public LuaFunction? m_callbackLua;
     public Callback<Vector2>? m_onScrollValueChange;
-    public LuaFunction? m_onScrollValueChangeLua;
     public ViewRect? m_rectTransform;
     public ViewRect? m_rectScrollRect;
     public int m_indexTop;
@@ -31,8 +29,7 @@ public class ScrollViewMoveControl : Component
     public readonly OrderedMap<int, SceneObject> m_dicItems = new();
     [NotCopied] private ScrollView? m_scrollView;
 
-    public void ShowList(SceneObject root, SceneObject template, int yOffset, int yStep, int count,
-        ShowOneListCallback? callback, LuaFunction? callbackLua)
+    public void ShowList(SceneObject root, SceneObject template, int yOffset, int yStep, int count, ShowOneListCallback? callback)
     {
         m_root = root;
         m_template = template;
@@ -40,7 +37,6 @@ public class ScrollViewMoveControl : Component
         m_yStep = yStep;
         m_count = count;
         m_callback = callback;
-        m_callbackLua = callbackLua;
         if ((root.Parent?.GetComponent<ScrollView>() ?? root.GetComponentInParent<ScrollView>()) is not { } scroll)
             return;
         Follow(scroll);
@@ -56,11 +52,7 @@ public class ScrollViewMoveControl : Component
         OnUpdate();
     }
 
-    public void SetScrollValueChange(Callback<Vector2>? callback, LuaFunction? callbackLua)
-    {
-        m_onScrollValueChange = callback;
-        m_onScrollValueChangeLua = callbackLua;
-    }
+    public void SetScrollValueChange(Callback<Vector2>? callback) => m_onScrollValueChange = callback;
 
     /// <summary>Brings the rows in line with what can be seen.</summary>
     public void OnUpdate()
@@ -101,7 +93,6 @@ public class ScrollViewMoveControl : Component
         m_dicItems[index]?.Destroy();
         m_dicItems[index] = row;
         m_callback?.Invoke(row, index);
-        m_callbackLua?.Tell(row, index);
     }
 
     public void RemoveItem(int index)
@@ -116,9 +107,7 @@ public class ScrollViewMoveControl : Component
     public void OnScrollValueChange(Vector2 position)
     {
         OnUpdate();
-        var place = m_rectTransform!.AnchoredPosition;
-        m_onScrollValueChange?.Invoke(place);
-        m_onScrollValueChangeLua?.Tell(place);
+        m_onScrollValueChange?.Invoke(m_rectTransform!.AnchoredPosition);
     }
 
     protected override void OnDestroyed()

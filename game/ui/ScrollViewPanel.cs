@@ -30,7 +30,7 @@ public class ScrollViewPanel : Component
     public string m_title = "";
     public string m_selectItem = "";
     public Callback<string>? m_onSelect;
-    public LuaFunction? m_onSelectLua;
+    public Callback<string>? m_onSelectLua;
     public Callback? m_onCancel;
     public int m_currentSelect = -1;
     public readonly OrderedMap<int, SceneObject> m_dicData = new();
@@ -61,7 +61,7 @@ public class ScrollViewPanel : Component
         if (onSelect?.Target is LuaFunction && onSelectLua is not null)
             (m_onSelect, m_onSelectLua, m_onCancel) = (onSelect, null, onSelectLua.As<Callback>());
         else
-            (m_onSelect, m_onSelectLua, m_onCancel) = (onSelect, onSelectLua, null);
+            (m_onSelect, m_onSelectLua, m_onCancel) = (onSelect, onSelectLua?.As<Callback<string>>(), null);
         Fill(title, names);
     }
 
@@ -218,7 +218,6 @@ public class ScrollViewPanel : Component
         }
         if (m_selectItem.Length == 0)
             return;
-        m_onSelect?.Invoke(m_selectItem);
-        m_onSelectLua?.Tell(m_selectItem);
+        (m_onSelect + m_onSelectLua)?.Invoke(m_selectItem);
     }
 }

@@ -13,7 +13,7 @@ public class UIScrollbar : Component
     public SceneObject m_buttonSubtract = null!;
     public ScrollBar m_scrollbar = null!;
     public Callback<int>? m_onValueChange;
-    public LuaFunction? m_onValueChangeLua;
+    public Callback<int>? m_onValueChangeLua;
     public int m_currentValue;
     public int m_maxValue;
     public int m_step;
@@ -40,14 +40,13 @@ public class UIScrollbar : Component
 
     public void SetOnValueChange(Callback<int>? onValueChange) => m_onValueChange = onValueChange;
 
-    public void SetOnValueChange(LuaFunction? onValueChange) => m_onValueChangeLua = onValueChange;
+    public void SetOnValueChange(LuaFunction? onValueChange) => m_onValueChangeLua = onValueChange?.As<Callback<int>>();
 
     /// <summary>Called by the bar of the template, also when code moved it.</summary>
     public void OnValueChange(float value)
     {
         m_currentValue = (int)MathF.Round(m_maxValue * value);
-        m_onValueChange?.Invoke(m_currentValue);
-        m_onValueChangeLua?.Tell(m_currentValue);
+        (m_onValueChange + m_onValueChangeLua)?.Invoke(m_currentValue);
     }
 
     public void OnButtonAdd(SceneObject go) => SetValue(m_currentValue + m_step);

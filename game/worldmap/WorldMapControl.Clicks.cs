@@ -87,19 +87,12 @@ public sealed partial class WorldMapControl
         SoundController.Instance.PlaySound("ACCEPT");
     }
 
-    /// <summary>Each receiver is forgotten first: while it runs it may ask again.</summary>
+    /// <summary>Whoever asked is forgotten first: while he is told he may ask again.</summary>
     private void AnswerTargetCity(string city)
     {
-        if (SetTargetCityCallbackLua is { } lua)
-        {
-            SetTargetCityCallbackLua = null;
-            lua.Tell(city);
-        }
-        if (SetTargetCityCallbackCSharp is { } native)
-        {
-            SetTargetCityCallbackCSharp = null;
-            native(city);
-        }
+        var answer = SetTargetCityCallbackLua + SetTargetCityCallbackCSharp;
+        SetTargetCityCallbackLua = SetTargetCityCallbackCSharp = null;
+        answer?.Invoke(city);
     }
 
     private void InitClick()

@@ -23,7 +23,7 @@ public sealed partial class WorldMapControl
     /// <summary>All generals leave a city in groups, before the eyes of the player.</summary>
     public void SetEscapeFromCity(string cityName) => Escape(cityName, army => new ArmyControl(army));
 
-    /// <summary>The same while the map isn't shown.</summary>
+    /// <summary>All generals leave a city in groups while the map isn't shown.</summary>
     public void SetEscapeFromCity1(string cityName) => Escape(cityName, _ => { });
 
     private static void Escape(string cityName, Action<ArmyInfo> show)

@@ -1,4 +1,3 @@
-
 namespace Game;
 
 // What the player hears of a war that he left to his generals.

@@ -1,4 +1,3 @@
-
 namespace Game;
 
 // Kings fall, heirs follow them, and one of them wins the game.

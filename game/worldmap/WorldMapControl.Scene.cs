@@ -23,7 +23,6 @@ public sealed partial class WorldMapControl
     private bool m_isFadeOver;
     private bool m_isCreateOver;
     private Callback? m_buildOverCallback;
-    private LuaFunction? m_buildOverCallback_lua;
     private SceneObject? m_cityNamePanel;
 
     /// <summary>What can be clicked of a city, its flag too.</summary>
@@ -58,9 +57,15 @@ public sealed partial class WorldMapControl
     }
 
     /// <summary>Builds the map behind a fade, over several frames, and then changes to it.</summary>
-    public void Build(Callback? callback) => Build(callback, null);
+    public void Build(Callback? callback)
+    {
+        CreateRoot();
+        m_buildOverCallback = callback;
+        FadePanel.Instance.FadeOut(1, OnFadeOver);
+        TimerManager.Instance.StartTask(BuildEnum());
+    }
 
-    public void BuildLua(LuaFunction? callback) => Build(null, callback);
+    public void BuildLua(LuaFunction? callback) => Build(callback?.As<Callback>());
 
     public void BuildImmediately()
     {
@@ -101,15 +106,6 @@ public sealed partial class WorldMapControl
         NameCitys();
     }
 
-    private void Build(Callback? callback, LuaFunction? callbackLua)
-    {
-        CreateRoot();
-        m_buildOverCallback = callback;
-        m_buildOverCallback_lua = callbackLua;
-        FadePanel.Instance.FadeOut(1, OnFadeOver);
-        TimerManager.Instance.StartTask(BuildEnum());
-    }
-
     private IEnumerator BuildEnum()
     {
         CreateMap();
@@ -147,10 +143,9 @@ public sealed partial class WorldMapControl
     {
         if (!m_isCreateOver || !m_isFadeOver)
             return;
-        var (callback, callbackLua) = (m_buildOverCallback, m_buildOverCallback_lua);
-        (m_buildOverCallback, m_buildOverCallback_lua) = (null, null);
+        var callback = m_buildOverCallback;
+        m_buildOverCallback = null;
         callback?.Invoke();
-        callbackLua?.Tell();
         FadePanel.Instance.FadeIn(0.5f, null);
         GamePublic.Instance.GameStatesManager?.ChangeState(Screens.WorldMapState);
     }

@@ -1,4 +1,3 @@
-
 namespace Game;
 
 // Wars of the player: they are fought on the battlefield, or skipped and settled by formula.

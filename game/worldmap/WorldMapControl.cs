@@ -32,7 +32,7 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
     /// <summary>The next click on a city answers a panel's question.</summary>
     public bool IsSetTargetCity { get; set; }
 
-    public LuaFunction? SetTargetCityCallbackLua { get; set; }
+    public Callback<string>? SetTargetCityCallbackLua { get; set; }
 
     public Callback<string>? SetTargetCityCallbackCSharp { get; set; }
 

@@ -44,6 +44,9 @@ public sealed class LuaFunction
     /// <summary>The function as a task: it may call coroutine.yield() where a native task would yield.</summary>
     public IEnumerator Steps() => _environment.Steps(Raw);
 
+    /// <summary>The function as a callback that is handed these values.</summary>
+    public Callback With(object?[]? args) => () => Tell(args);
+
     /// <summary>The function as a delegate of the given kind. Delegates of one function are equal.</summary>
     public T As<T>() where T : Delegate => (T)ScriptDelegates.Make(this, typeof(T));
 

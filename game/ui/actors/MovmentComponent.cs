@@ -10,8 +10,7 @@ public class MovmentComponent : Component
     public List<Vector3>? m_listPoints;
 
     private float m_walkSpeed;
-    private Callback? m_onPathOverDelegate;
-    private LuaFunction? m_onPathOverDelegateLua;
+    private Callback? m_onPathOverDelegate, m_onPathOverDelegateLua;
 
     public bool isMoving { get; set; }
 
@@ -44,7 +43,7 @@ public class MovmentComponent : Component
 
     public MovmentComponent SetPathOverCallback(LuaFunction? callback)
     {
-        m_onPathOverDelegateLua = callback;
+        m_onPathOverDelegateLua = callback?.As<Callback>();
         return this;
     }
 
@@ -78,8 +77,7 @@ public class MovmentComponent : Component
         if (points.Count < 2)
         {
             isMoving = false;
-            m_onPathOverDelegate?.Invoke();
-            m_onPathOverDelegateLua?.Tell();
+            (m_onPathOverDelegate + m_onPathOverDelegateLua)?.Invoke();
         }
         else
         {

@@ -41,11 +41,11 @@ public static partial class Utility
         template.SetActive(false);
         root.Rect!.Height = yStep * count + ListMargin;
         var list = root.GetComponent<ScrollViewMoveControl>() ?? root.AddComponent<ScrollViewMoveControl>();
-        list.ShowList(root, template, yOffset, yStep, count, callback, callbackLua);
+        list.ShowList(root, template, yOffset, yStep, count, callback + callbackLua?.As<ScrollViewMoveControl.ShowOneListCallback>());
     }
 
     public static void SetScrollValueChange(SceneObject root, Callback<Vector2>? callback, LuaFunction? callbackLua) =>
-        root.GetComponent<ScrollViewMoveControl>()?.SetScrollValueChange(callback, callbackLua);
+        root.GetComponent<ScrollViewMoveControl>()?.SetScrollValueChange(callback + callbackLua?.As<Callback<Vector2>>());
 
     public static void ScrollToBottom(SceneObject root) => ScrollTo(root, root.Rect!.Height - ViewportHeight(root) / 2);
 

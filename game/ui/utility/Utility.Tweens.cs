@@ -4,24 +4,21 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Moves, turns, scales, fades and blinking. The forms for scripts have the plain name and end with a script function.
+/// Moves, turns, scales, fades and blinking. The forms for scripts have the plain name and end with a script function; the
+/// others end in CS or with a callback.
 /// </summary>
 public static partial class Utility
 {
     private const float MoveSeconds = 0.5f;
     private const float BlinkSeconds = 0.1f;
 
-    // The mover has its own way of moving; the numbers are what callers always passed.
-    private const int Ease = 9;
-    private const int ScriptEase = 18;
-
-    // ---- moves
+    // ---- moves: ease and beIgnoreScale change nothing here, but scripts hand them over
 
     public static void DoTweenMoveCS(SceneObject go, float time, bool beIgnoreScale, int ease, Vector3 pos1, Vector3 pos2, Callback? onComplete) =>
-        MoverOf(go).MoveTweenCS(time, beIgnoreScale, pos1, pos2, ease, onComplete);
+        (go.GetComponent<MyTween>() ?? go.AddComponent<MyTween>()).MoveTween(time, pos1, pos2, onComplete);
 
     public static void DoTweenMoveCS(SceneObject go, float time, bool beIgnoreScale, Vector3 pos1, Vector3 pos2, Callback? onComplete) =>
-        DoTweenMoveCS(go, time, beIgnoreScale, Ease, pos1, pos2, onComplete);
+        DoTweenMoveCS(go, time, beIgnoreScale, 0, pos1, pos2, onComplete);
 
     public static void DoTweenMoveCS(SceneObject go, Vector3 pos1, Vector3 pos2, Callback? onComplete) =>
         DoTweenMoveCS(go, MoveSeconds, true, pos1, pos2, onComplete);
@@ -31,16 +28,16 @@ public static partial class Utility
         DoTweenMoveCS(go, go.LocalPosition, dest, onComplete);
 
     public static void DoTweenMove(SceneObject go, float time, bool beIgnoreScale, Vector3 pos1, Vector3 pos2, int ease, LuaFunction? onComplete, object?[]? args) =>
-        MoverOf(go).MoveTween(time, beIgnoreScale, pos1, pos2, ease, onComplete, args);
+        DoTweenMoveCS(go, time, beIgnoreScale, pos1, pos2, onComplete?.With(args));
 
     public static void DoTweenMove(SceneObject go, float time, bool beIgnoreScale, Vector3 pos1, Vector3 pos2, LuaFunction? onComplete, object?[]? args) =>
-        DoTweenMove(go, time, beIgnoreScale, pos1, pos2, ScriptEase, onComplete, args);
+        DoTweenMoveCS(go, time, beIgnoreScale, pos1, pos2, onComplete?.With(args));
 
     public static void DoTweenMove(SceneObject go, Vector3 pos1, Vector3 pos2, LuaFunction? onComplete, object?[]? args) =>
-        DoTweenMove(go, MoveSeconds, true, pos1, pos2, onComplete, args);
+        DoTweenMoveCS(go, pos1, pos2, onComplete?.With(args));
 
     public static void DoTweenMove(SceneObject go, Vector3 dest, LuaFunction? onComplete, object?[]? args) =>
-        DoTweenMove(go, go.LocalPosition, dest, onComplete, args);
+        DoTweenMoveCS(go, dest, onComplete?.With(args));
 
     /// <summary>Stops an object's move where it is; its end is never told.</summary>
     public static void KillTween(object? target) => (target as SceneObject)?.GetComponent<MyTween>()?.Remove();
@@ -50,21 +47,21 @@ public static partial class Utility
     // ---- turns and scales
 
     public static void DoTweenRotate(SceneObject go, float time, bool beIgnoreScale, Vector3 rotate1, Vector3 rotate2, LuaFunction? onComplete) =>
-        DoTweenRotateCS(go, time, beIgnoreScale, rotate1, rotate2, EndOf(onComplete));
+        DoTweenRotateCS(go, time, beIgnoreScale, rotate1, rotate2, onComplete?.As<Callback>());
 
     public static void DoTweenRotateCS(SceneObject go, float time, bool beIgnoreScale, Vector3 rotate1, Vector3 rotate2, Callback? onComplete)
     {
         go.LocalRotation = rotate1;
-        Tweens.Rotate(go, rotate2, time, Engine.Ease.OutCubic, beIgnoreScale, () => onComplete?.Invoke());
+        Tweens.Rotate(go, rotate2, time, Ease.OutCubic, beIgnoreScale, () => onComplete?.Invoke());
     }
 
     public static void DoTweenScale(SceneObject go, float time, bool beIgnoreScale, Vector3 scale1, Vector3 scale2, LuaFunction? onComplete) =>
-        DoTweenScaleCS(go, time, beIgnoreScale, scale1, scale2, EndOf(onComplete));
+        DoTweenScaleCS(go, time, beIgnoreScale, scale1, scale2, onComplete?.As<Callback>());
 
     public static void DoTweenScaleCS(SceneObject go, float time, bool beIgnoreScale, Vector3 scale1, Vector3 scale2, Callback? onComplete)
     {
         go.LocalScale = scale1;
-        Tweens.Scale(go, scale2, time, Engine.Ease.OutCubic, beIgnoreScale, () => onComplete?.Invoke());
+        Tweens.Scale(go, scale2, time, Ease.OutCubic, beIgnoreScale, () => onComplete?.Invoke());
     }
 
     // ---- fades
@@ -72,18 +69,18 @@ public static partial class Utility
     public static void SetSpriteFadeOutCS(SceneObject go, float time, Callback? onComplete) => FadeSprite(go, time, 1, 0, onComplete);
 
     public static void SetSpriteFadeOut(SceneObject go, float time, LuaFunction? onComplete, object?[]? args) =>
-        FadeSprite(go, time, 1, 0, EndOf(onComplete, args));
+        FadeSprite(go, time, 1, 0, onComplete?.With(args));
 
     public static void SetSpriteFadeInCS(SceneObject go, float time, Callback? onComplete) => FadeSprite(go, time, 0, 1, onComplete);
 
     public static void SetSpriteFadeIn(SceneObject go, float time, LuaFunction? onComplete, object?[]? args) =>
-        FadeSprite(go, time, 0, 1, EndOf(onComplete, args));
+        FadeSprite(go, time, 0, 1, onComplete?.With(args));
 
     public static void SetImageFadeOut(SceneObject go, float time, LuaFunction? onComplete, object?[]? args) =>
-        FadeImage(go, time, 1, 0, EndOf(onComplete, args));
+        FadeImage(go, time, 1, 0, onComplete?.With(args));
 
     public static void SetImageFadeIn(SceneObject go, float time, LuaFunction? onComplete, object?[]? args) =>
-        FadeImage(go, time, 0, 1, EndOf(onComplete, args));
+        FadeImage(go, time, 0, 1, onComplete?.With(args));
 
     /// <summary>Lets a view image blink until its object goes.</summary>
     public static void SetImageBlink(SceneObject go)
@@ -111,10 +108,4 @@ public static partial class Utility
         show(color.WithAlpha(from));
         Tweens.Run(go, time, t => show(color.WithAlpha(from + (to - from) * t)), done: () => onComplete?.Invoke());
     }
-
-    private static MyTween MoverOf(SceneObject go) => go.GetComponent<MyTween>() ?? go.AddComponent<MyTween>();
-
-    /// <summary>A script function with its arguments as a plain callback.</summary>
-    private static Callback? EndOf(LuaFunction? function, object?[]? args = null) =>
-        function is null ? null : () => function.Call(args);
 }

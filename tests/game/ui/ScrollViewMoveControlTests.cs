@@ -70,7 +70,7 @@ public class ScrollViewMoveControlTests : GameTest
         Assert.Equal(0, _content.Rect!.AnchoredPosition.Y);
         Assert.Equal(10, Rows);
         Loop.Step();
-        list.SetScrollValueChange(_ => heard++, null);
+        list.SetScrollValueChange(_ => heard++);
         Scroll(150);
         Assert.Equal(1, heard);
 
