@@ -7,15 +7,14 @@ namespace Game;
 public sealed partial class WarControl
 {
     private const int SoldierDamage = 2;
-    private const int ByMagic = -1, ByGeneral = 0, BySoldier = 1;
 
     /// <summary>A general's blow along his row; true when somebody stood there.</summary>
     public bool OnGenenralHitChecking(Side side, int damage, Side dir, int range, int xPos, int yPos) =>
-        Strike(side, damage, ByGeneral, "", dir, range, xPos, yPos);
+        Strike(side, damage, GeneralControl.ByGeneral, "", dir, range, xPos, yPos);
 
     /// <summary>A soldier's blow, or his missile's.</summary>
     public bool OnSoliderHitChecking(Side side, string force, Side dir, int range, int xPos, int yPos) =>
-        Strike(side, SoldierDamage, BySoldier, force, dir, range, xPos, yPos);
+        Strike(side, SoldierDamage, GeneralControl.BySoldier, force, dir, range, xPos, yPos);
 
     /// <summary>A magic on a square of the field.</summary>
     public bool OnMagicHitChecking(int side, int gDamage, Vector3 pos, int region, bool isFire) =>
@@ -29,7 +28,7 @@ public sealed partial class WarControl
         for (var row = GetLocationPositionY(region.Y); row <= GetLocationPositionY(region.Top); row++)
         {
             var from = Rng.Range(0, 2) == 0 ? Side.Left : Side.Right;
-            isHit |= CheckDamage((Side)side, gDamage, ByMagic, "-1", from, first, last, row, isFire);
+            isHit |= CheckDamage((Side)side, gDamage, GeneralControl.ByMagic, "-1", from, first, last, row, isFire);
         }
         return isHit;
     }

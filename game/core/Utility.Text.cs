@@ -112,7 +112,7 @@ public static partial class Utility
 
     public static SortByChinesHelper GetSort(string name) => new() { Name = name };
 
-    /// <summary>The same names in the order of their readings; names that read alike keep their order.</summary>
+    /// <summary>A new list of the names in the order of their readings; names that read alike keep their order.</summary>
     public static List<string> SortByChines(List<string> listString) =>
         [.. listString.Order(Comparer<string>.Create(StringCompare))];
 

@@ -15,7 +15,7 @@ public sealed partial class ArmyInfo
     public string Wise { get; set; } = "";
     public int Money { get; set; }
 
-    /// <summary>So many generals march together.</summary>
+    /// <summary>Generals of one army at most.</summary>
     public const int MostGenerals = 5;
 
     /// <summary>The state in which the map drops an army.</summary>
@@ -24,7 +24,7 @@ public sealed partial class ArmyInfo
     /// <summary>What the army does, by the numbers that saves know: halted, marching, victorious, fleeing, gone.</summary>
     public int State { get; set; }
 
-    /// <summary>It waits for the map to drop it, and counts for nobody.</summary>
+    /// <summary>True for an army that waits for the map to drop it, and counts for nobody.</summary>
     public bool IsGone => State == Gone;
 
     /// <summary>0 to 2 face left, 3 to 5 right.</summary>

@@ -11,7 +11,7 @@ public sealed partial class DataManager
     /// <summary>The kings in play, but neither bandits nor gods, in their own order.</summary>
     public List<string> GetKingList() => SortKings(_ => true);
 
-    /// <summary>Those of them that the record editor offers.</summary>
+    /// <summary>The kings of <see cref="GetKingList"/> that the record editor offers.</summary>
     public List<string> GetCheakerKingList() => SortKings(name => !LuaDataManager.NoSelectKing.ContainsKey(name));
 
     public List<string> GetCityList() => [.. Citys.Keys];
@@ -24,14 +24,14 @@ public sealed partial class DataManager
     /// <summary>All generals but those of the gods.</summary>
     public List<string> GetGeneralList() => SelectGenerals(_ => true);
 
-    /// <summary>Those of them that the record editor offers,</summary>
+    /// <summary>The generals that the record editor offers.</summary>
     public List<string> GetCheakerGeneralList() => SelectGenerals(IsOffered);
 
-    /// <summary>as models for a random general,</summary>
+    /// <summary>The generals that serve the record editor as models for a random one.</summary>
     public List<string> GetCheakerGeneralRandomList() =>
         SelectGenerals(general => IsOffered(general) && general.Strength <= 100 && general.Intellect <= 100);
 
-    /// <summary>and as a reward.</summary>
+    /// <summary>The generals that the record editor may give as a reward: great fighters only.</summary>
     public List<string> GetCheakerGeneralRandomList_AD() => SelectGenerals(general => IsOffered(general) && general.Strength > 120);
 
     /// <summary>Who may be found by a search.</summary>
@@ -53,7 +53,7 @@ public sealed partial class DataManager
             general.IsActive = true;
     }
 
-    /// <summary>The list itself.</summary>
+    /// <summary>The list itself, not a copy.</summary>
     public List<ArmyInfo> GetArmyList() => Armys;
 
     public void AddArmy(ArmyInfo army)

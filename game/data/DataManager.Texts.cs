@@ -1,4 +1,3 @@
-
 namespace Game;
 
 // What the panels say about generals and items.

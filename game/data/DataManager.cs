@@ -19,8 +19,10 @@ public sealed partial class DataManager
     /// <summary>The armies on the map. One that is gone stays here, in state 4, until the map drops it.</summary>
     public List<ArmyInfo> Armys { get; private set; } = [];
 
-    /// <summary>A city flies another flag; an army does, or is no more. The map listens while it is shown.</summary>
+    /// <summary>A city flies another flag. The map listens while it is shown.</summary>
     public event Action<string>? CityChanged;
+
+    /// <summary>An army flies another flag, or is no more. The map listens while it is shown.</summary>
     public event Action<ArmyInfo>? ArmyChanged;
 
     internal void OnCityChanged(string city) => CityChanged?.Invoke(city);

@@ -58,7 +58,7 @@ public sealed partial class GeneralInfo
     public void CheckBattleData() =>
         UseBattleArray = Repair(UseBattleArray, BattleArray, LuaDataManager.Battle, DataManager.GetBattleList);
 
-    /// <summary>The same for soldier types.</summary>
+    /// <summary>Replaces soldier types that the data set doesn't have.</summary>
     public void CheckForceData() =>
         UseForce = Repair(UseForce, Force, LuaDataManager.Force, DataManager.GetForceList);
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a thing adds to a general for as long as he wears it.</summary>
 public readonly record struct ItemGains(int Strength, int Intellect, int HP, int MP)
 {
-    /// <summary>By itself; a tenth more for each level of enchantment.</summary>
+    /// <summary>What the table gives a thing, and a tenth more for each level of enchantment.</summary>
     public static ItemGains Of(DataItem item, int enchantment)
     {
         return new(With(item.STR), With(item.INT), With(item.MaxHP), With(item.MaxMP));
@@ -11,7 +11,7 @@ public readonly record struct ItemGains(int Strength, int Intellect, int HP, int
         int With(string value) => (100 + 10 * enchantment) * Utility.GetDataInt(value) / 100;
     }
 
-    /// <summary>By practice with a thing of that type.</summary>
+    /// <summary>What practice adds: the weapon makes strong, the horse tough, the accessory clever.</summary>
     public static ItemGains OfPractice(string itemType, int points) => itemType switch
     {
         "JEWEL_WEAPON" => new(points, 0, 0, 0),

@@ -1,4 +1,3 @@
-
 namespace Game;
 
 // What the author compares with, or names.
@@ -19,10 +18,10 @@ public static partial class HistoricalEventsDefine
         None,
         Equal,
 
-        /// <summary>Or equal.</summary>
+        /// <summary>Greater or equal.</summary>
         Greater,
 
-        /// <summary>Or equal.</summary>
+        /// <summary>Less or equal.</summary>
         Lesser,
     }
 

@@ -14,7 +14,7 @@ public sealed class HistoricalEventsHappenControl : Component
     private const string BackdropPath = "Prefabs/UI/HistoricalEventsBackdrop";
     private const float SecondsToLeave = 0.3f;
 
-    /// <summary>It has slid in and stood for a moment: a tap that was meant for the map must not eat the story.</summary>
+    /// <summary>The story can't be tapped away sooner: the tap was meant for the map.</summary>
     private const float SecondsToRead = 1;
     private const float PictureHeight = 256;
 

@@ -13,7 +13,7 @@ public sealed class ScenarioOverview : Component
 
     private Image m_mapPicture = null!;
 
-    /// <summary>Counts from the map's upper left corner downwards.</summary>
+    /// <summary>Holds the flags, whose places count from the map's upper left corner downwards.</summary>
     private SceneObject m_flags = null!;
     private SceneObject m_flagExample = null!;
     private SceneObject m_kings = null!;

@@ -9,7 +9,7 @@ public sealed class MainBG : Component
 
     public Text m_version = null!;
 
-    /// <summary>It may come back after the views that it belongs behind.</summary>
+    /// <summary>Puts the picture behind all views, also those that were opened before it.</summary>
     public static void Show()
     {
         if (UIManager.Instance.ShowView(TemplatePath) is { } view)

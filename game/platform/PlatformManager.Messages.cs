@@ -1,4 +1,3 @@
-
 namespace Game;
 
 // What the device's side tells the game. Each message is one text.

@@ -8,7 +8,9 @@ public sealed class LogoScenePanel : Component
     private const float FADE_TIME = 0.5f;
     private const float FINISH_TIME = 2;
 
-    private int m_state = 3;
+    private enum Part { LogoGoes, NoticeComes, NoticeStays, NoticeGoes, Dark, Over }
+
+    private Part m_state;
     private float m_timetick;
 
     public Image m_logo = null!;
@@ -26,34 +28,34 @@ public sealed class LogoScenePanel : Component
         var share = m_timetick / FADE_TIME;
         switch (m_state)
         {
-            case 3 when share < 1:
+            case Part.LogoGoes when share < 1:
                 SetAlpha(m_logo, 1 - share);
                 break;
-            case 3:
+            case Part.LogoGoes:
                 m_zhonggao.Object.SetActive(true);
                 SetAlpha(m_zhonggao, 0);
                 Next();
                 break;
-            case 4 when share < 1:
+            case Part.NoticeComes when share < 1:
                 SetAlpha(m_zhonggao, share);
                 break;
-            case 5 when m_timetick <= FINISH_TIME:
+            case Part.NoticeStays when m_timetick <= FINISH_TIME:
                 SetAlpha(m_zhonggao, 1);
                 break;
-            case 6 when share < 1:
+            case Part.NoticeGoes when share < 1:
                 SetAlpha(m_zhonggao, 1 - share);
                 break;
-            case 6:
+            case Part.NoticeGoes:
                 m_zhonggao.Object.SetActive(false);
                 Next();
                 break;
-            case 7 when share <= 1:
+            case Part.Dark when share <= 1:
                 break;
-            case 7:
+            case Part.Dark:
                 Scene.Load("MainScene");
                 Next();
                 break;
-            case 4 or 5:
+            case Part.NoticeComes or Part.NoticeStays:
                 Next();
                 break;
         }

@@ -63,7 +63,7 @@ public sealed partial class Main : ScreenDriver
         yield return null;
     }
 
-    /// <summary>The same in one call and without the scripts.</summary>
+    /// <summary>Sets the game up in one call, without frames between and without running the scripts.</summary>
     public void Init()
     {
         try

@@ -56,7 +56,7 @@ public sealed class MainMOD : ScreenDriver
         {
             if (percent == 100)
             {
-                // First: pieces that can't be joined must not keep the tool from opening.
+                // Before joining: pieces that can't be joined must not keep the tool from opening.
                 isComplete = true;
                 if (!PackPieces.Join(folder))
                     Debugging.LogError("No pieces of a pack in " + folder);

@@ -18,7 +18,7 @@ public sealed class ScreenControl : Singleton<ScreenControl>
     /// <summary>The screen's aspect by the design's: above 1 the screen is wider.</summary>
     public float ScaleRatio => m_scaleRatio;
 
-    /// <summary>The same on narrower screens; 1 on wider ones.</summary>
+    /// <summary>The share to which views shrink on a narrower screen; 1 on wider ones.</summary>
     public float FunctionRatio => m_functionRatio;
 
     public void Initialize(float DesignScreenWidth, float DesignScreenHeight)

@@ -1,4 +1,3 @@
-
 namespace Game;
 
 // The question before a dungeon, which only the player's armies are asked, and the way in. The attack itself has failed by then.

@@ -10,7 +10,7 @@ public static class Dismissal
 
     private static DataManager Data => Game.DataManager;
 
-    /// <summary>Neither the king himself nor those who hold a city or march with an army.</summary>
+    /// <summary>Whom the king can send away: neither himself nor those who hold a city or march with an army.</summary>
     public static List<string> GetGenerals() =>
     [
         .. (Data.GetKingInfo(Game.CurrentKing)?.Generals ?? []).Where(name => name != Game.CurrentKing
@@ -25,7 +25,7 @@ public static class Dismissal
 
     public static void ConfirmBeheading(string name, Callback onOK) => MessageBox.Show("是否确定要斩首武将 " + name, onOK, null);
 
-    /// <summary>He may turn up again one day.</summary>
+    /// <summary>Sends a general away; he may turn up again one day.</summary>
     public static void Exile(string name) => Data.GetGeneralInfo(name)?.LeaveService(NotYetAppeared);
 
     public static void Behead(string name) => Data.GetGeneralInfo(name)?.LeaveService(Executed);

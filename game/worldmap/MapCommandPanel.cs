@@ -6,8 +6,10 @@ namespace Game;
 /// <summary>The orders that open beside a place of the map. The map waits as long as they are there.</summary>
 public abstract class MapCommandPanel : Component
 {
-    /// <summary>Half the room that a menu takes, and its distance from the place.</summary>
+    /// <summary>How far beside its place the middle of a menu stands; on the right it needs twice that room.</summary>
     private const float Reach = 200;
+
+    /// <summary>The middle of a menu stands no higher or lower, so that it is never cut off.</summary>
     private const float HighestMiddle = 300;
 
     protected SceneObject m_buttonBG = null!;

@@ -8,8 +8,11 @@ public sealed class MapRoads : SceneRenderer
 {
     private const string Picture = "Map/Road";
 
-    /// <summary>Half the breadth of the picture, and the length of the piece of road that it shows, in units of the map.</summary>
-    private const float Half = 3, Piece = 13;
+    /// <summary>Half the breadth of a road, in units of the map.</summary>
+    private const float Half = 3;
+
+    /// <summary>The length of road that the picture shows, in units of the map.</summary>
+    private const float Piece = 13;
 
     private readonly record struct Road(CityInfo Start, CityInfo End, Vector2 Low, Vector2 High, Vertex[] Corners);
 

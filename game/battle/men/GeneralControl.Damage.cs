@@ -6,7 +6,8 @@ namespace Game;
 // His blows and the damage he takes.
 public partial class GeneralControl
 {
-    private const int ByMagic = -1, ByGeneral = 0, BySoldier = 1;
+    /// <summary>What strikes him, by the numbers that scripts know.</summary>
+    internal const int ByMagic = -1, ByGeneral = 0, BySoldier = 1;
     private const int CityDefenseStep = 10000;
     private const float WoundSeconds = 0.3f;
     private const string DeathRing = "18002", YieldSound = "YELL03";
@@ -31,7 +32,7 @@ public partial class GeneralControl
     public void OnGeneralAttackEvent(string args) => OnGeneralAttackEvent();
 
     /// <summary>Somebody strikes him; false when he parries or can't be hurt now.</summary>
-    /// <param name="type">-1 a magic, 0 a general's blow, 1 a soldier's.</param>
+    /// <param name="type"><see cref="ByMagic"/>, <see cref="ByGeneral"/> or <see cref="BySoldier"/>.</param>
     public bool OnDamage(int damage, int type, bool isFire)
     {
         if (War.state is nameof(WarStatesDead) or nameof(WarStatesEnd)

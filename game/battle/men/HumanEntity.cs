@@ -21,8 +21,11 @@ public class HumanEntity : Entity
     /// <summary>Column and row of his cell.</summary>
     public int locationX, locationY;
 
-    /// <summary>Ends the name of the same figure in blue, which stands on the right where there is one.</summary>
-    private const string Blue = "Blue", Other = "2";
+    /// <summary>Ends the name of a figure's twin in blue, who stands on the right.</summary>
+    private const string Blue = "Blue";
+
+    /// <summary>Ends the name of a figure's twin who looks a little different.</summary>
+    private const string Other = "2";
 
     private SceneObject? m_fireObject;
 

@@ -5,13 +5,15 @@ public abstract class ManState(HumanEntity man) : StateBase(man)
 {
     protected readonly HumanEntity manEntity = man;
 
-    /// <summary>The same man as what he is; the other one is null.</summary>
+    /// <summary>The man if he is a general, else null.</summary>
     protected readonly GeneralControl? general = man as GeneralControl;
+    
+    /// <summary>The man if he is a soldier, else null.</summary>
     protected readonly SoldierControl? soldier = man as SoldierControl;
 
     protected static WarControl War => WarControl.Instance;
 
-    /// <summary>Anything may follow on anything.</summary>
+    /// <summary>Each state may follow on each.</summary>
     public override bool IfCanChangeToState(IState state) => true;
 
     /// <summary>

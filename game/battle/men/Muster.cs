@@ -14,10 +14,10 @@ internal sealed class Muster(WarControl.Side side, string force, int foot, int r
 
     public int Count => _foot + Riders;
 
-    /// <summary>So many of the next places are for men on foot; then come the riders, and whoever is left.</summary>
+    /// <summary>How many of the next places are for men on foot; then come the riders, and whoever is left.</summary>
     public int Quota { get; set; }
 
-    /// <summary>Between two men of a column.</summary>
+    /// <summary>The distance between two men of a column.</summary>
     public static int RowStep => GamePublic.Instance.IsSoldierDouble ? 16 : 32;
 
     public bool IsFootNext => _foot > 0 && (Quota > 0 || Riders == 0);

@@ -12,10 +12,10 @@ public sealed class MagicControl : Singleton<MagicControl>
     private const string CastSound = "M041SND02";
     private const float m_grayValue = 80 / 255f, GraySeconds = 0.5f;
 
-    /// <summary>From the cast to what it brings.</summary>
+    /// <summary>Seconds from the cast's own sound to that of the magic.</summary>
     private const float SoundSeconds = 0.8f;
 
-    /// <summary>Side, script and record of the magic that was started last; no record when none plays.</summary>
+    // The magic that was started last: the side that cast it, its script, and its record, which is null when none plays.
     public int m_side;
     public string m_script = "";
     public DataMagic? m_magicInfo;

@@ -11,7 +11,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
 {
     /// <summary>In front of all men, whose order is their depth.</summary>
     private const int PictureOrder = 1000;
-    private const int HitEdge = 100, ByMagic = -1;
+    private const int HitEdge = 100;
 
     private WarControl.Side m_side;
     private GeneralControl? m_generalControl, m_enemyGeneralControl;
@@ -92,7 +92,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
         switch (m_magicInfo.Attrib)
         {
             case 0:
-                enemy.OnDamage(amount, ByMagic, false);
+                enemy.OnDamage(amount, GeneralControl.ByMagic, false);
                 break;
             case 1:
                 War.OnMagicHitChecking((int)m_side, amount, enemy.Place, HitEdge, false);
@@ -104,7 +104,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
                 own.CurMP += amount;
                 break;
             case 4:
-                enemy.OnDamage(amount, ByMagic, false);
+                enemy.OnDamage(amount, GeneralControl.ByMagic, false);
                 own.CurHP += amount;
                 break;
             case 5:

@@ -28,7 +28,7 @@ public class MagicItemBase : Component
     public GeneralControl GeneralControl { get; set; } = null!;
     public GeneralControl EnemyGeneralControl { get; set; } = null!;
 
-    /// <summary>It began while another one played.</summary>
+    /// <summary>The magic began while another one played: the camera stays with that one.</summary>
     public bool IsNoCameraFollow { get; set; }
 
     protected static WarControl War => WarControl.Instance;
@@ -56,7 +56,7 @@ public class MagicItemBase : Component
     /// <summary>The camera has reached the caster: the magic begins.</summary>
     public virtual void OnMoveToGeneralFinish() { }
 
-    /// <summary>It plays the table's sound itself, at its strike; that of the others is heard as they are cast.</summary>
+    /// <summary>True for a magic that plays the table's sound itself, at its strike; else it is heard with the cast.</summary>
     public virtual bool PlaysSound => false;
 
     /// <summary>Seconds that the caster stands in his pose.</summary>

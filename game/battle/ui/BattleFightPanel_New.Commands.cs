@@ -6,7 +6,8 @@ namespace Game;
 // The player's orders and how he looks at the fight. They hold in some phases only.
 public sealed partial class BattleFightPanel_New
 {
-    private const int Still = 0, Opening = 1, Closing = 2;
+    /// <summary>What a menu that unfolds out of its button is doing.</summary>
+    private enum Fold { Still, Opening, Closing }
     private const float MenuSeconds = 0.25f;
     private const string Waits = "待令";
 
@@ -20,7 +21,7 @@ public sealed partial class BattleFightPanel_New
     private SceneObject m_buttonSoldierAssult = null!, m_buttonGeneralAssult = null!, m_buttonRetreat = null!;
     private SceneObject m_iconCMDSoldier = null!, m_iconCMDGeneral = null!;
     private SceneObject m_buttonSpeedUp = null!, m_buttonAuto = null!;
-    private int m_menuState;
+    private Fold m_menuState;
     private bool? _takesOrders;
     private float m_menuAnimTimetick;
 
@@ -40,11 +41,11 @@ public sealed partial class BattleFightPanel_New
 
     public void OnButtonMenu(SceneObject go)
     {
-        if (m_menuState != Still || m_isRetreat || !IsRunningOrMagic)
+        if (m_menuState != Fold.Still || m_isRetreat || !IsRunningOrMagic)
             return;
         m_menuAnimTimetick = 0;
-        m_menuState = IsOpen(m_menuRoot) ? Closing : Opening;
-        if (m_menuState == Closing)
+        m_menuState = IsOpen(m_menuRoot) ? Fold.Closing : Fold.Opening;
+        if (m_menuState == Fold.Closing)
             return;
         if (m_isCharge || War.rightSoliders.Count == 0)
             Utility.SetButtonEnable(m_buttonSoldierAssult, false);
@@ -96,7 +97,7 @@ public sealed partial class BattleFightPanel_New
             aide.m_isRunBack = true;
             aide.SetEscape();
         }
-        (m_menuState, m_menuAnimTimetick) = (Closing, 0);
+        (m_menuState, m_menuAnimTimetick) = (Fold.Closing, 0);
         Focus(m_buttonMenu);
         Utility.SetButtonEnable(m_buttonMenu, false);
         SetSkillEnable(false);
@@ -179,16 +180,16 @@ public sealed partial class BattleFightPanel_New
     /// <summary>Closes one menu after the other, and then hides the whole display.</summary>
     public void OnButtonBack_Key()
     {
-        if (m_menuState != Still || m_skillMenuState != Still)
+        if (m_menuState != Fold.Still || m_skillMenuState != Fold.Still)
             return;
         if (IsOpen(m_menuRoot))
         {
-            (m_menuState, m_menuAnimTimetick) = (Closing, 0);
+            (m_menuState, m_menuAnimTimetick) = (Fold.Closing, 0);
             Focus(m_buttonMenu);
         }
         else if (IsOpen(m_skillRoot))
         {
-            (m_skillMenuState, m_skillMenuAnimTimetick) = (Closing, 0);
+            (m_skillMenuState, m_skillMenuAnimTimetick) = (Fold.Closing, 0);
             Focus(m_buttonSkillMenu);
         }
         else
@@ -304,15 +305,15 @@ public sealed partial class BattleFightPanel_New
         Unfold(m_skillRoot, ref m_skillMenuState, ref m_skillMenuAnimTimetick);
     }
 
-    private static void Unfold(SceneObject menu, ref int state, ref float time)
+    private static void Unfold(SceneObject menu, ref Fold state, ref float time)
     {
-        if (state == Still)
+        if (state == Fold.Still)
             return;
         time += Clock.Delta;
         var share = Math.Min(1, time / MenuSeconds);
-        SetScale(menu, state == Opening ? share : 1 - share);
+        SetScale(menu, state == Fold.Opening ? share : 1 - share);
         if (time >= MenuSeconds)
-            (state, time) = (Still, 0);
+            (state, time) = (Fold.Still, 0);
     }
 
     private static bool IsOpen(SceneObject menu) => menu.LocalScale.X != 0;

@@ -11,7 +11,8 @@ public sealed partial class BattleFightPanel_New
     private SceneObject[] m_buttonSkills = null!, m_iconSkills = null!;
     private Text[]? m_nameSkills;
     private Text m_textSkillName = null!, m_textSkillInfo = null!;
-    private int m_skillMenuState, m_currentSkillIndex;
+    private Fold m_skillMenuState;
+    private int m_currentSkillIndex;
     private float m_skillMenuAnimTimetick;
     private List<int> m_listSkills = [];
 
@@ -25,11 +26,11 @@ public sealed partial class BattleFightPanel_New
 
     public void OnButtonSkillMenu(SceneObject go)
     {
-        if (m_skillMenuState != 0 || m_isRetreat || War.m_rightGeneralSword < SwordGauge.Full || !IsRunning)
+        if (m_skillMenuState != Fold.Still || m_isRetreat || War.m_rightGeneralSword < SwordGauge.Full || !IsRunning)
             return;
         m_skillMenuAnimTimetick = 0;
-        m_skillMenuState = IsOpen(m_skillRoot) ? Closing : Opening;
-        if (m_skillMenuState == Closing || SkillCount == 0)
+        m_skillMenuState = IsOpen(m_skillRoot) ? Fold.Closing : Fold.Opening;
+        if (m_skillMenuState == Fold.Closing || SkillCount == 0)
             return;
         m_currentSkillIndex = 0;
         Focus(m_buttonSkills[0]);
@@ -109,7 +110,7 @@ public sealed partial class BattleFightPanel_New
         Tweens.Run(m_skillRoot, Seconds, share =>
         {
             // Unless he opens or closes them just now.
-            if (m_skillMenuState == Still && IsOpen(m_skillRoot))
+            if (m_skillMenuState == Fold.Still && IsOpen(m_skillRoot))
                 SetScale(m_skillRoot, share >= 1 ? 1 : 1 + Growth * MathF.Sin(share * MathF.PI));
         }, realTime: true);
     }

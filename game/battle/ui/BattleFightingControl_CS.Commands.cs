@@ -98,7 +98,7 @@ public sealed partial class BattleFightingControl_CS
         m_isCharge = true;
     }
 
-    /// <summary>He goes back to his line, which is no flight.</summary>
+    /// <summary>Calls a general back to his line, which is no flight.</summary>
     private static void SendBack(GeneralControl general)
     {
         general.m_isRunBack = true;

@@ -68,7 +68,7 @@ public sealed partial class MyPathfinding
     /// <summary>The points from a city or a point of a road to a city; null where no way leads.</summary>
     public List<Vector3>? GetRoute(Vector3 startPos, string endCity) => GetRouteFromRoad(startPos, endCity, SamePoint);
 
-    /// <summary>The same from a place that only lies near a road.</summary>
+    /// <summary>The points from a place that lies near a road to a city; null where no way leads.</summary>
     public List<Vector3>? GetBestRoute(Vector3 startPos, string endCity) => GetRouteFromRoad(startPos, endCity, NearRoad);
 
     private List<Vector3>? GetRouteFromRoad(Vector3 startPos, string endCity, float distance)

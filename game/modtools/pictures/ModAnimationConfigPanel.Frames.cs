@@ -1,4 +1,3 @@
-
 namespace Game;
 
 // The animation string as frames, and back.

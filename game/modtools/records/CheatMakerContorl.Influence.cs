@@ -7,7 +7,7 @@ public sealed partial class CheatMakerContorl
 {
     private const int MostFlags = 999, SmallestCity = 3;
 
-    /// <summary>They end names in the lists of a save.</summary>
+    /// <summary>Signs that no name may hold: they end names in the lists of a save.</summary>
     private static readonly char[] _separators = [',', '|', '\r', '\n'];
 
     /// <summary>0 makes a king, 1 a general.</summary>

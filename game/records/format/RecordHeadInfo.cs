@@ -1,4 +1,3 @@
-
 namespace Game;
 
 /// <summary>What the list of saves shows of one of them.</summary>

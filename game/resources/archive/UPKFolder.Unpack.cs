@@ -21,7 +21,7 @@ public static partial class UPKFolder
         }
     }
 
-    /// <summary>The same in short slices, one a frame.</summary>
+    /// <summary>Unpacks an archive in short slices, one a frame.</summary>
     public static void UnPackFolderAsync(string inpath, string outpath, ProgressDelegate? progress) =>
         UnPackFolderAsync(File.OpenRead(inpath), outpath, progress);
 

@@ -41,7 +41,7 @@ public static partial class UPKFolder
         }
     }
 
-    /// <summary>The same on a thread of its own, where the progress is reported too.</summary>
+    /// <summary>Packs on a thread of its own, where the progress is reported too.</summary>
     public static void PackFolderAsync(string inpath, string outpath, ProgressDelegate? progress) =>
         StartThread(() => PackFolder(inpath, outpath, progress));
 

@@ -52,7 +52,7 @@ public static class LuaScriptsLoader
         }
     }
 
-    /// <summary>The same a step a frame, with its progress on the start-up picture.</summary>
+    /// <summary>Runs the built-in scripts and those of the bundle over several frames, with the progress on the start-up picture.</summary>
     public static IEnumerator Load_Enum()
     {
         LoadBuiltIn();

@@ -22,7 +22,7 @@ public static class MapPicture
         return picture;
     }
 
-    /// <summary>The same for small maps. They share a smaller copy, so that the large picture needn't lie on the graphics card for them.</summary>
+    /// <summary>The picture for small maps: they share a smaller copy, so that the large one needn't lie on the graphics card for them.</summary>
     public static Sprite? LoadSmall(int scenario)
     {
         var known = ResourcesManager.Instance.m_dicAllSprite;

@@ -92,9 +92,10 @@ public static partial class Utility
 
     // ---- order
 
+    /// <summary>The column by which the player sorted last; the next list begins in that order.</summary>
     private static string _lastOrder = "";
 
-    /// <summary>The same at the player's wish, who finds the next list in the order that he chose last.</summary>
+    /// <summary>Sorts by the column that the player tapped, and remembers it.</summary>
     internal static void SortByHead(List<string> generals, string type) => SortGenerals(generals, _lastOrder = type);
 
     internal static void SortAsLast(List<string> generals) => SortGenerals(generals, _lastOrder);

@@ -13,7 +13,7 @@ public static partial class Utility
     public static Texture? CreateTexture(string filePath) =>
         File.Exists(filePath) ? Texture.Decode(File.ReadAllBytes(filePath), Path.GetFileNameWithoutExtension(filePath)) : null;
 
-    /// <summary>The same as a sprite that is placed by its middle.</summary>
+    /// <summary>The picture of a file as a sprite that is placed by its middle, or null where there is none.</summary>
     public static Sprite? CreateSprite(string filePath) => CreateTexture(filePath) is { } texture ? new Sprite(texture) : null;
 
     /// <summary>A new scene object with a sprite.</summary>
@@ -46,7 +46,7 @@ public static partial class Utility
         go.SetActive(true);
     }
 
-    /// <summary>The same, made as large as it fits into a box.</summary>
+    /// <summary>Shows a picture as large as it fits into a box.</summary>
     public static void SetImage(SceneObject? go, string? path, Vector2 fitSize)
     {
         if (go is null || string.IsNullOrEmpty(path))
@@ -60,7 +60,7 @@ public static partial class Utility
             : new Vector2(fitSize.X, size.Y * fitSize.X / size.X);
     }
 
-    /// <summary>The same, made that high whatever its own size. Null, and nothing changed in size, where there is no such picture.</summary>
+    /// <summary>Shows a picture that high, whatever its own size. Null, and nothing changed in size, where there is no such picture.</summary>
     internal static Sprite? SetImageOfHeight(SceneObject go, string? path, float height)
     {
         SetImage(go, path);

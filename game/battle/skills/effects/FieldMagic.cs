@@ -15,10 +15,10 @@ public abstract class FieldMagic : MagicItemBase
     /// <summary>The size at which pictures fit the men.</summary>
     protected const float Size = 0.4f;
 
-    /// <summary>The stronger form of a magic has a higher one; the template sets it.</summary>
+    /// <summary>The strength of this form of the magic, from 0 on; the template sets it.</summary>
     public int m_level;
 
-    /// <summary>Nothing moves before it is 1.</summary>
+    /// <summary>The step that the magic has come to. While it is 0 nothing moves.</summary>
     protected int m_state;
 
     /// <summary>Where the magic strikes: the enemy's army as it stood when the magic looked for it.</summary>
@@ -42,7 +42,7 @@ public abstract class FieldMagic : MagicItemBase
             Move();
     }
 
-    /// <summary>Every frame from the moment on that <see cref="m_state"/> says so.</summary>
+    /// <summary>Runs every frame while <see cref="m_state"/> is above 0.</summary>
     protected virtual void Move() { }
 
     // ---- the camera
@@ -93,7 +93,7 @@ public abstract class FieldMagic : MagicItemBase
         return animation.Object;
     }
 
-    /// <summary>The same on a plain object, for things rather than lights.</summary>
+    /// <summary>Shows a thing rather than a light: it has a size, and lies among the men.</summary>
     protected static AnimationComponent ShowThing(int sequeue, Vector3 place, float size = Size, bool isLoop = true)
     {
         var info = InfoOf(sequeue);
@@ -130,7 +130,7 @@ public abstract class FieldMagic : MagicItemBase
 
     // ---- the enemy's general, who is hit once by a magic unless it forgets that it did
 
-    protected void HitGeneral(int damage) => EnemyGeneralControl.OnDamage(damage, -1, false);
+    protected void HitGeneral(int damage) => EnemyGeneralControl.OnDamage(damage, GeneralControl.ByMagic, false);
 
     protected void ForgetHits() => MagicControl.ForgetHits(EnemyGeneralControl);
 

@@ -6,8 +6,10 @@ namespace Game;
 /// </summary>
 public sealed partial class WiseControl : Singleton<WiseControl>
 {
-    /// <summary>The stratagem that undoes the enemy's.</summary>
+    /// <summary>The number of the stratagem that undoes the enemy's.</summary>
     internal const int Huajie = 24;
+
+    /// <summary>The number of the stratagem that lets the enemy choose first.</summary>
     private const string HouXuanChuZhen = "3";
 
     private readonly WiseSide _left = new(), _right = new();

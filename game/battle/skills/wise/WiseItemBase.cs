@@ -23,15 +23,17 @@ public class WiseItemBase
     /// <summary>1 to 3; 0 for a stratagem without grades.</summary>
     public int Level { get; set; }
 
-    /// <summary>It works; only then it is shown.</summary>
+    /// <summary>Whether the stratagem works; only then it is shown.</summary>
     public bool IsSuccess
     {
         get => m_isSuccess;
         set => m_isSuccess = value;
     }
 
-    /// <summary>The two who fight.</summary>
+    /// <summary>The general who fights for the stratagem's side.</summary>
     protected GeneralInfo Own { get; }
+
+    /// <summary>The general whom he fights.</summary>
     protected GeneralInfo Enemy { get; }
 
     protected WiseSide OwnSide => WiseControl.Instance.SideOf(Side);

@@ -6,26 +6,34 @@ public sealed class WiseSide
     /// <summary>Its strategist's own stratagem works.</summary>
     public bool IsWiseSkillSuccess { get; set; }
 
-    /// <summary>It has seen through all stratagems of the enemy.</summary>
+    /// <summary>The side has seen through all stratagems of the enemy.</summary>
     public bool IsHuajieSuccess { get; set; }
 
     /// <summary>The enemy's soldiers begin in disorder.</summary>
     public bool IsArmyChaos { get; set; }
 
-    /// <summary>Points that its sword gauge gains less or more in a second, and what a magic leaves of it.</summary>
+    /// <summary>Points that its sword gauge gains less in a second.</summary>
     public float ReduceSword { get; set; }
+
+    /// <summary>Points that its sword gauge gains more in a second.</summary>
     public float AddSword { get; set; }
+
+    /// <summary>Points that a magic leaves in its sword gauge.</summary>
     public float RetainSword { get; set; }
 
-    /// <summary>More lives of each soldier and quicker blows; and harder ones.</summary>
+    /// <summary>Its soldiers bear more hits and strike more often.</summary>
     public int AddSoldierStrong { get; set; }
+
+    /// <summary>Its soldiers strike harder.</summary>
     public int AddSoldierStrength { get; set; }
 
     /// <summary>Its general can't cast magic.</summary>
     public bool IsSealMagic { get; set; }
 
-    /// <summary>A victory teaches its general a quarter, half or all of a level.</summary>
+    /// <summary>Its general learns more from a victory.</summary>
     public bool IsAddExp { get; set; }
+
+    /// <summary>How much more: 1 a quarter of a level, 2 half, 3 a whole one.</summary>
     public int ExpLevel { get; set; }
 
     /// <summary>Its general gets away when he is beaten.</summary>
@@ -37,16 +45,21 @@ public sealed class WiseSide
     /// <summary>Its general rises once when he falls.</summary>
     public bool IsReborn { get; set; }
 
+    /// <summary>Its army may pretend to flee.</summary>
     public bool IsFeignDefeat { get; set; }
 
     /// <summary>1 to 3: a share of the enemy's soldiers flees at the beginning.</summary>
     public int HeZhuDiJun { get; set; }
 
-    /// <summary>Its soldiers begin close to the enemy, or around his general.</summary>
+    /// <summary>Its soldiers begin close to the enemy.</summary>
     public bool IsBiJinDiJun { get; set; }
+
+    /// <summary>Its soldiers begin around the enemy's general.</summary>
     public bool IsBaoWeiDiJun { get; set; }
 
-    /// <summary>They stand in the formation "玄", or in "圆", which wins.</summary>
+    /// <summary>Its soldiers stand in the formation "玄".</summary>
     public bool IsTaiGongZhen { get; set; }
+
+    /// <summary>Its soldiers stand in the formation "圆", which goes before "玄".</summary>
     public bool IsBaoHuZhuJiang { get; set; }
 }

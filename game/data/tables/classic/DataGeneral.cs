@@ -24,7 +24,7 @@ public sealed class DataGeneral
     /// <summary>The formations he knows, split by blanks, and the one in use.</summary>
     public string BattleArray = "", UseBattleArray = "";
 
-    /// <summary>The same for soldier types.</summary>
+    /// <summary>The soldier types he can lead, split by blanks, and the one in use.</summary>
     public string Force = "", UseForce = "";
 
     /// <summary>The king he joins on entering the map.</summary>

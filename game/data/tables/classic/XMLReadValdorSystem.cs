@@ -1,4 +1,3 @@
-
 namespace Game;
 
 /// <summary>Reads the scenario list.</summary>

@@ -30,10 +30,10 @@ public sealed class DataGlobalConfig_CS
 
     public string FlagOffset3 = "", FlagOffset4 = "";
 
-    /// <summary>The first figures of generals on the right and the left side,</summary>
+    /// <summary>The first figures of generals on the right and the left side.</summary>
     public int GeneralTypeGreenStart, GeneralTypeRedStart;
 
-    /// <summary>and how many each type has.</summary>
+    /// <summary>How many figures each type of general has.</summary>
     public int GeneralTypeStep;
 
     public float MonthTime;
