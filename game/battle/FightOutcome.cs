@@ -56,12 +56,12 @@ internal static class FightOutcome
     {
         var name = Utility.GetLanguageText(winner.Name);
         var lines = "";
-        if (winner.AddUseTime(winner.Weapon, 1))
-            lines += name + "使用武器" + winner.Weapon + "的熟练度增加,武力加1\n";
-        if (winner.AddUseTime(winner.Horse, 2))
-            lines += name + "使用马匹" + winner.Horse + "的熟练度增加,体力技力加1\n";
-        if (winner.AddUseTime(winner.Thing, 3))
-            lines += name + "使用物品" + winner.Thing + "的熟练度增加,智力加1\n";
+        foreach (var (i, slot) in ItemSlot.All.Index())
+        {
+            var item = winner.Worn(slot);
+            if (winner.AddUseTime(item, i + 1))
+                lines += $"{name}使用{slot.Word}{item}的熟练度增加,{string.Concat(slot.Practice.Parts.Where(gain => gain.Gain > 0).Select(gain => gain.Label))}加1\n";
+        }
         return lines;
     }
 

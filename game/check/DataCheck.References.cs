@@ -10,9 +10,6 @@ public sealed partial class DataCheck
     private static readonly DataReference TextNumber = new("text", id => LuaDataManager.LanguageUIText.ContainsKey(Utility.GetDataInt(id)));
 
     private static readonly DataReference Item = new("item", name => LuaDataManager.Item.Data.ContainsKey(name));
-    private static readonly DataReference Weapon = ItemOf("weapon", "JEWEL_WEAPON");
-    private static readonly DataReference Horse = ItemOf("horse", "JEWEL_HORSE");
-    private static readonly DataReference Thing = ItemOf("thing to carry", "JEWEL_THING");
 
     private static readonly DataReference Magic = new("magic", id => LuaDataManager.Magic.Data.ContainsKey(id));
     private static readonly DataReference Wise = new("stratagem", id => LuaDataManager.Wise.Data.ContainsKey(id));
@@ -35,8 +32,8 @@ public sealed partial class DataCheck
         return File.Exists(own + ".wav") || File.Exists(own + ".mp3") || Exists("Sound/" + name);
     }
 
-    private static DataReference ItemOf(string thing, string type) =>
-        new(thing, name => LuaDataManager.Item.Data[name]?.TYPE == type);
+    private static DataReference ItemOf(ItemSlot slot) =>
+        new(slot.Name.ToLowerInvariant(), name => LuaDataManager.Item.Data[name]?.TYPE == slot.Type);
 
     /// <summary>The pictures that an animation string shows, one after the other.</summary>
     private static IEnumerable<string> Frames(string animation) => animation.Split(',', StringSplitOptions.TrimEntries)

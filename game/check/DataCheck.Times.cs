@@ -25,12 +25,13 @@ public sealed partial class DataCheck
         Check(path + "City", cities, ("KING", king), ("MAJOR", general), ("WISE", general),
             ("SHAPE", new("picture", shape => Exists("Shape/Map/" + shape))));
 
-        Check(path + "General", generals, ("FACE", Picture.Needed), ("CITY", city), ("Weapon", Weapon), ("Horse", Horse), ("Thing", Thing),
+        Check(path + "General", generals, ("FACE", Picture.Needed), ("CITY", city),
             ("BattleArray", Formation.SplitAt(' ')), ("UseBattleArray", Formation.Needed),
             ("Force", SoldierType.SplitAt(' ')), ("UseForce", SoldierType.Needed),
             ("LoyalKing", general), ("BLOOD", general), ("TYPE", GeneralType), ("SKILL", Magic.InPairs), ("WISESKILL", Wise.InPairs),
             ("POS", new DataReference("city", name => name == "未" || cities.ContainsKey(name)).SplitAt(' ')),
             ("Status", new DataReference("status", status => status is "登" or "未" or "野" or "斩").Needed));
+        Check(path + "General", generals, [.. ItemSlot.All.Select(slot => (slot.Name, ItemOf(slot)))]);
         var periods = GamePublic.Instance.TimesYearData.Count;
         foreach (var (name, own) in generals)
         {

@@ -38,8 +38,7 @@ public sealed partial class DataManager
     /// <param name="values">Of the item itself: what it has is told also where it gains nothing yet.</param>
     private static string Line(string label, int value, ItemGains gains, string[] values)
     {
-        (string Label, int Gain)[] parts = [("武力", gains.Strength), ("智力", gains.Intellect), ("体力", gains.HP), ("技力", gains.MP)];
-        var told = parts.Where((part, i) => part.Gain != 0 || values.ElementAtOrDefault(i)?.Length > 0);
+        var told = gains.Parts.Where((part, i) => part.Gain != 0 || values.ElementAtOrDefault(i)?.Length > 0);
         return $"\n{label}+{value}" + string.Concat(told.Select(part => $",{part.Label}+{part.Gain}"));
     }
 

@@ -51,7 +51,7 @@ public sealed partial class GeneralInfo
         (Strength, Intellect) = (source.Strength, source.Intellect);
         (BaseHP, BaseMP) = (source.BaseHP, source.BaseMP);
         (SoldierMax, KnightMax) = (source.SoldierMax, source.KnightMax);
-        (Weapon, Horse, Thing) = (source.Weapon, source.Horse, source.Thing);
+        WearLike(source);
     }
 
     /// <summary>A guard who fights as this general does, fresh and with full ranks.</summary>
@@ -86,6 +86,7 @@ public sealed partial class GeneralInfo
     {
         var copy = (GeneralInfo)MemberwiseClone();
         copy.m_prisoner = "";
+        copy.WearLike(this);
         copy.Pos = [.. Pos];
         copy.SkillLevel = [.. SkillLevel];
         copy.Skill = [.. Skill];

@@ -24,9 +24,8 @@ public sealed partial class GeneralInfo
         Pos = data.POS.Split(' ');
         Experience = Utility.GetDataInt(data.BaseEXP);
         Status = data.Status;
-        Weapon = data.Weapon;
-        Horse = data.Horse;
-        Thing = data.Thing;
+        foreach (var slot in ItemSlot.All)
+            Wear(slot, slot.Column(data));
         Description = data.Description ?? "";
         BattleArray = [.. data.BattleArray.Split(' ')];
         UseBattleArray = data.UseBattleArray;
@@ -44,7 +43,8 @@ public sealed partial class GeneralInfo
         ReadSkills(data.WISESKILL, LuaDataManager.Wise.Data.ContainsKey, WiseSkillLevel, WiseSkill, "军师技配置错误:");
         UseWiseSkill = WiseSkill[0];
         TakePlace(data.CITY);
-        TakeEquipment();
+        CheckItems();
+        GetWorn().ForEach(AddGeneralThingProperty);
         Morale = 80;
         IsActive = true;
         // Before the levels: who starts above level 2 has yet to recover to his full strength.
@@ -124,19 +124,5 @@ public sealed partial class GeneralInfo
         SetKing("");
         Status = "未";
         Debugging.LogError("generalInfo: " + Name + " ,City: " + cityName);
-    }
-
-    private void TakeEquipment()
-    {
-        var items = LuaDataManager.Item.Data;
-        if (!items.ContainsKey(Weapon))
-            Weapon = DataManager.GetItemWithType("JEWEL_WEAPON", false);
-        if (!items.ContainsKey(Horse))
-            Horse = DataManager.GetItemWithType("JEWEL_HORSE", false);
-        if (!items.ContainsKey(Thing))
-            Thing = "";
-        AddGeneralThingProperty(Weapon);
-        AddGeneralThingProperty(Thing);
-        AddGeneralThingProperty(Horse);
     }
 }

@@ -43,22 +43,32 @@ public sealed partial class GeneralInfo
     internal int HorseSpeed => Utility.GetDataInt(LuaDataManager.Item.Data[Horse]?.Speed);
 
     /// <summary>What he wears where a thing of that type goes; "" for what is used up.</summary>
-    public string Worn(string itemType) => itemType switch
-    {
-        "JEWEL_WEAPON" => Weapon,
-        "JEWEL_HORSE" => Horse,
-        "JEWEL_THING" => Thing,
-        _ => "",
-    };
+    public string Worn(string itemType) => ItemSlot.Of(itemType) is { } slot ? Worn(slot) : "";
 
-    /// <summary>
-    /// Counts one use of an item in battle: 1 the weapon, 2 the horse, 3 the accessory. True when practice has just given a point.
-    /// </summary>
+    internal string Worn(ItemSlot slot) => m_worn.GetValueOrDefault(slot, "");
+
+    internal void Wear(ItemSlot slot, string itemName) => m_worn[slot] = itemName;
+
+    /// <summary>All that he wears.</summary>
+    internal List<string> GetWorn() => [.. ItemSlot.All.Select(Worn).Where(name => name.Length > 0)];
+
+    /// <summary>Wears the same as another.</summary>
+    internal void WearLike(GeneralInfo other) => m_worn = new(other.m_worn);
+
+    /// <summary>What the data set doesn't have goes; a plain piece takes its place where nobody goes without.</summary>
+    internal void CheckItems()
+    {
+        foreach (var slot in ItemSlot.All.Where(slot => !LuaDataManager.Item.Data.ContainsKey(Worn(slot))))
+            Wear(slot, slot.IsNeeded ? DataManager.GetItemWithType(slot.Type, false) : "");
+    }
+
+    /// <summary>Counts one use of an item in battle. True when practice has just given a point.</summary>
+    /// <param name="type">the number of its slot, from 1 on</param>
     public bool AddUseTime(string itemName, int type)
     {
         if (string.IsNullOrEmpty(itemName) || GetUseTime(itemName) >= MostUses || ++UseTime[itemName] % m_itemUseTimeFactor != 0)
             return false;
-        Gain(ItemGains.OfPractice(type switch { 1 => "JEWEL_WEAPON", 2 => "JEWEL_HORSE", 3 => "JEWEL_THING", _ => "" }, 1));
+        Gain(ItemSlot.All.ElementAtOrDefault(type - 1)?.Practice ?? default);
         return true;
     }
 
@@ -74,35 +84,27 @@ public sealed partial class GeneralInfo
             Notice.Tell(Utility.GetLanguageText(73) + " " + item.Level);
             return false;
         }
-        switch (item.TYPE)
+        if (ItemSlot.Of(item.TYPE) is { } slot)
         {
-            case "JEWEL_WEAPON":
-                return Wear(Weapon, () => Weapon = itemName);
-            case "JEWEL_HORSE":
-                return Wear(Horse, () => Horse = itemName);
-            case "JEWEL_THING":
-                return Wear(Thing, () => Thing = itemName);
-            case "JEWEL_MISC":
-                if (!Consume(item))
-                    return false;
-                king.ObjectsRemove(itemName);
-                return true;
-            default:
-                return true;
-        }
-
-        bool Wear(string old, Action change)
-        {
+            var old = Worn(slot);
             if (old == itemName)
                 return false;
             RemoveGeneralThingProperty(old);
-            change();
+            Wear(slot, itemName);
             AddGeneralThingProperty(itemName);
             if (old.Length > 0)
                 king.ObjectsAdd(old);
-            king.ObjectsRemove(itemName);
+        }
+        else if (item.TYPE != ItemSlot.Misc)
+        {
             return true;
         }
+        else if (!Consume(item))
+        {
+            return false;
+        }
+        king.ObjectsRemove(itemName);
+        return true;
     }
 
     /// <summary>Learns from a book or takes a medicine.</summary>

@@ -16,6 +16,7 @@ public sealed partial class GeneralInfo
     internal const string GuardName = "禁卫军";
 
     private string m_king = "", m_city = "", m_prisoner = "";
+    private Dictionary<ItemSlot, string> m_worn = [];
     private int m_loyal, m_curHp, m_curMP, m_soldierCur, m_knightCur, m_Morale, m_Tired;
 
     /// <summary>"登" serves, "未" has yet to appear, "野" is free, "斩" was executed.</summary>
@@ -112,9 +113,23 @@ public sealed partial class GeneralInfo
     }
 
     /// <summary>What he wears, or "".</summary>
-    public string Weapon { get; set; } = "";
-    public string Horse { get; set; } = "";
-    public string Thing { get; set; } = "";
+    public string Weapon
+    {
+        get => Worn(ItemSlot.Weapon);
+        set => Wear(ItemSlot.Weapon, value);
+    }
+
+    public string Horse
+    {
+        get => Worn(ItemSlot.Horse);
+        set => Wear(ItemSlot.Horse, value);
+    }
+
+    public string Thing
+    {
+        get => Worn(ItemSlot.Thing);
+        set => Wear(ItemSlot.Thing, value);
+    }
 
     /// <summary>The soldier types that he can lead, and the one in use.</summary>
     public List<string> Force { get; set; } = [];

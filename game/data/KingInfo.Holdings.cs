@@ -66,11 +66,6 @@ public sealed partial class KingInfo
     public List<string> GetSortObjects() =>
         [.. ObjectsDic.Keys.OrderBy(name => LuaDataManager.Item.GetInfoByName(name) is { } item ? GetItemSort(item) : 0)];
 
-    private static int GetItemSort(DataItem item) => Utility.GetDataInt(item.Sort) + item.TYPE switch
-    {
-        "JEWEL_HORSE" => 1000,
-        "JEWEL_THING" => 10000,
-        "JEWEL_MISC" => 100000,
-        _ => 0,
-    };
+    private static int GetItemSort(DataItem item) =>
+        Utility.GetDataInt(item.Sort) + (item.TYPE == ItemSlot.Misc ? 100000 : ItemSlot.Of(item.TYPE)?.Sort ?? 0);
 }

@@ -89,7 +89,7 @@ public sealed partial class HistoricalEventsManager
         && CheckNum(data.StrengthNum, general.Strength)
         && CheckNum(data.IntellectNum, general.Intellect)
         && CheckNum(data.SoldierNum, general.SoldierCur + general.KnightCur)
-        && (CheckName(data.ThingsName, general.Weapon) || CheckName(data.ThingsName, general.Horse) || CheckName(data.ThingsName, general.Thing))
+        && ItemSlot.All.Any(slot => CheckName(data.ThingsName, general.Worn(slot)))
         && CheckBool(data.IsMarried, general.IsMarried);
 
     private static bool CheckHistoryTime(HistoryTimeData data) =>

@@ -32,8 +32,7 @@ public sealed partial class DuanzaoPanel
             MessageBox.Show("请选择一个武将！");
             return;
         }
-        var items = new[] { general.Weapon, general.Horse, general.Thing }
-            .Where(name => name.Length > 0 && Game.GetEnchantNum(general.Name, name) < Forging.MostEnchant).ToList();
+        var items = general.GetWorn().FindAll(name => Game.GetEnchantNum(general.Name, name) < Forging.MostEnchant);
         if (items.Count == 0)
             MessageBox.Show("所有装备加持数已超过上限20!");
         else

@@ -45,16 +45,11 @@ internal static class Forging
     /// <summary>The thing breaks. The plainest of its kind takes its place.</summary>
     public static void Break(GeneralInfo general, string itemName)
     {
-        var kind = LuaDataManager.Item.GetInfoByName(itemName)?.TYPE;
-        var plain = LuaDataManager.Item.Data.Values.First(item => item.TYPE == kind).Name;
-        Action<string>? wear =
-            general.Weapon == itemName ? name => general.Weapon = name :
-            general.Horse == itemName ? name => general.Horse = name :
-            general.Thing == itemName ? name => general.Thing = name : null;
-        if (wear is null)
+        if (Array.Find(ItemSlot.All, slot => general.Worn(slot) == itemName) is not { } slot)
             return;
+        var plain = LuaDataManager.Item.Data.Values.First(item => item.TYPE == slot.Type).Name;
         general.RemoveGeneralThingProperty(itemName);
-        wear(plain);
+        general.Wear(slot, plain);
         general.AddGeneralThingProperty(plain);
     }
 

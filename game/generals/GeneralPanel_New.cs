@@ -29,6 +29,8 @@ public sealed class GeneralPanel_New : GeneralSheet
 
     private string Selected => m_listGenerals[m_currentSelect];
 
+    private GeneralInfo? SelectedGeneral => m_currentSelect < 0 ? null : GamePublic.Instance.DataManager.GetGeneralInfo(Selected);
+
     /// <param name="isOwner">The player may change what they wear and how they fight.</param>
     public static void Show(List<string>? generals, bool isOwner)
     {
@@ -101,9 +103,9 @@ public sealed class GeneralPanel_New : GeneralSheet
             SkillPanel_New.Show(Selected, this, null);
     }
 
-    public void OnButtonWeaponIcon(SceneObject go) => ShowItem(general => general.Weapon);
-    public void OnButtonHorseIcon(SceneObject go) => ShowItem(general => general.Horse);
-    public void OnButtonThingIcon(SceneObject go) => ShowItem(general => general.Thing);
+    public void OnButtonWeaponIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Weapon);
+    public void OnButtonHorseIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Horse);
+    public void OnButtonThingIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Thing);
     public void OnButtonReturn(SceneObject? go) => DestroyView();
 
     // The gamepad's twins.
@@ -121,14 +123,6 @@ public sealed class GeneralPanel_New : GeneralSheet
         input.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
         input.AddOnClickEvent(m_buttonUse, OnButtonUse);
         input.AddOnClickEvent(m_buttonChange, OnButtonChange);
-        input.AddOnClickEvent(m_iconWeapon, OnButtonWeaponIcon);
-        input.AddOnClickEvent(m_iconHorse, OnButtonHorseIcon);
-        input.AddOnClickEvent(m_iconThing, OnButtonThingIcon);
-    }
-
-    private void ShowItem(Func<GeneralInfo, string> slot)
-    {
-        if (m_currentSelect >= 0 && GamePublic.Instance.DataManager.GetGeneralInfo(Selected) is { } general && slot(general) is { Length: > 0 } item)
-            GamePublic.Instance.ShowItemInfoView(item);
+        WornItems.OnTap(Object, () => SelectedGeneral);
     }
 }

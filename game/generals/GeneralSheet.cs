@@ -37,9 +37,7 @@ public abstract class GeneralSheet : Component
         // Duels won and lost.
         m_textRecord.Content = $"<color=yellow>{general.DPWin}</color>/<color=red>{general.DPLose}</color>";
         ShowValues(general);
-        ShowItem(m_iconWeapon, m_textWeapon, m_effectWeapon, general.Weapon);
-        ShowItem(m_iconHorse, m_textHorse, m_effectHorse, general.Horse);
-        ShowItem(m_iconThing, m_textThing, m_effectThing, general.Thing);
+        WornItems.Show(Object, general);
         Utility.SetLanguageText(m_textForce, (LuaDataManager.Force.GetInfoByName(general.UseForce) as DataForce)?.Name ?? Nobody);
         Utility.SetLanguageText(m_textFormation, (LuaDataManager.Battle.GetInfoByName(general.UseBattleArray) as DataBattle)?.Name ?? Nobody);
         ShowSkills(general);
@@ -72,16 +70,6 @@ public abstract class GeneralSheet : Component
     {
         bar.Value = most > 0 ? (float)value / most : 0;
         text.Content = $"{value}/{most}";
-    }
-
-    private static void ShowItem(SceneObject icon, Text name, Text? effect, string item)
-    {
-        var info = item.Length > 0 ? LuaDataManager.Item.GetInfoByName(item) : null;
-        icon.SetActive(info is not null);
-        Utility.SetImage(icon, info?.Sprite);
-        Utility.SetLanguageText(name, item);
-        if (effect is not null)
-            effect.Content = info is null ? "" : ItemEffects.Describe(info);
     }
 
     private void ShowSkills(GeneralInfo general)

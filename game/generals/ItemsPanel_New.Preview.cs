@@ -18,6 +18,7 @@ public sealed partial class ItemsPanel_New
         m_generalName = generalName ?? "";
         m_generalInfo = m_generalName.Length > 0 ? Game.DataManager.GetGeneralInfo(m_generalName) : null;
         Utility.SetGeneralFace(m_generalFace, m_generalInfo?.Name);
+        WornItems.Show(Object, m_generalInfo);
         if (m_generalInfo is not { } general)
         {
             ShowNobody();
@@ -25,7 +26,6 @@ public sealed partial class ItemsPanel_New
         }
         Utility.SetLanguageText(m_textName, general.Name);
         ShowValues(general, m_currentSelect < 0 ? null : LuaDataManager.Item.GetInfoByName(m_listItems[m_currentSelect]));
-        Utility.SetGeneralItemsIcon(general.Name, m_iconWeapon, m_iconHorse, m_iconThing);
     }
 
     private void ShowNobody()
@@ -33,8 +33,6 @@ public sealed partial class ItemsPanel_New
         m_textName.Content = "--";
         foreach (var text in (Text[])[m_textLevel, m_textStrength, m_textIntellect, m_textHP, m_textMP, m_textLoyal, m_textTired])
             text.Content = "0";
-        foreach (var icon in (SceneObject[])[m_iconWeapon, m_iconHorse, m_iconThing])
-            icon.SetActive(false);
     }
 
     private void ShowValues(GeneralInfo general, DataItem? item)

@@ -17,9 +17,6 @@ public sealed partial class ItemsPanel_New : Component
     private const int RowHeight = 220;
     private const int FirstRow = -120;
 
-    /// <summary>How the table calls the kinds, in the order of the tabs.</summary>
-    internal static readonly string[] Types = ["JEWEL_WEAPON", "JEWEL_HORSE", "JEWEL_THING", "JEWEL_MISC"];
-
     public SceneObject m_root = null!;
     public SceneObject m_itemExample = null!;
     public SceneObject m_buttonReturn = null!;
@@ -66,7 +63,7 @@ public sealed partial class ItemsPanel_New : Component
             m_title[m_currentTitle].OnSelect(false);
         m_currentTitle = (int)type;
         m_title[m_currentTitle].OnSelect(true);
-        m_listItems = [.. King.ObjectsDic.Keys.Where(name => LuaDataManager.Item.GetInfoByName(name)?.TYPE == Types[m_currentTitle])];
+        m_listItems = [.. King.ObjectsDic.Keys.Where(name => LuaDataManager.Item.GetInfoByName(name)?.TYPE == ItemSlot.Types[m_currentTitle])];
         m_currentSelect = -1;
         SetGeneralName(m_generalName);
         m_dicItems.Clear();
@@ -133,9 +130,9 @@ public sealed partial class ItemsPanel_New : Component
         SoundController.Instance.PlaySound("HIT02");
     }
 
-    public void OnButtonWeaponIcon(SceneObject go) => ShowItem(m_generalInfo?.Weapon);
-    public void OnButtonHorseIcon(SceneObject go) => ShowItem(m_generalInfo?.Horse);
-    public void OnButtonThingIcon(SceneObject go) => ShowItem(m_generalInfo?.Thing);
+    public void OnButtonWeaponIcon(SceneObject go) => WornItems.TellMore(m_generalInfo, ItemSlot.Weapon);
+    public void OnButtonHorseIcon(SceneObject go) => WornItems.TellMore(m_generalInfo, ItemSlot.Horse);
+    public void OnButtonThingIcon(SceneObject go) => WornItems.TellMore(m_generalInfo, ItemSlot.Thing);
 
     public void OnButtonReturn(SceneObject? go)
     {
@@ -148,8 +145,8 @@ public sealed partial class ItemsPanel_New : Component
     public void OnButtonReturn_Key() => OnButtonReturn(null);
     public void OnButtonChooseGeneral_Key() => OnButtonChooseGeneral(null);
     public void OnButtonUse_Key() => OnButtonUse(null);
-    public void OnTitleLeft_Key() => ShowList((ItemTypeEnum)((m_currentTitle + Types.Length - 1) % Types.Length));
-    public void OnTitleRight_Key() => ShowList((ItemTypeEnum)((m_currentTitle + 1) % Types.Length));
+    public void OnTitleLeft_Key() => ShowList((ItemTypeEnum)((m_currentTitle + m_title.Length - 1) % m_title.Length));
+    public void OnTitleRight_Key() => ShowList((ItemTypeEnum)((m_currentTitle + 1) % m_title.Length));
     public void OnTitleFocus_Key() => m_title[m_currentTitle].SetBlink(true);
     public void OnTitleLostFocus_Key() => m_title[m_currentTitle].SetBlink(false);
 
@@ -175,20 +172,12 @@ public sealed partial class ItemsPanel_New : Component
         input.AddOnClickEvent(m_buttonUse, OnButtonUse);
         input.AddOnClickEvent(m_buttonUseAuto, OnButtonUseAuto);
         input.AddOnClickEvent(m_buttonUseAutoAll, OnButtonUseAutoAll);
-        input.AddOnClickEvent(m_iconWeapon, OnButtonWeaponIcon);
-        input.AddOnClickEvent(m_iconHorse, OnButtonHorseIcon);
-        input.AddOnClickEvent(m_iconThing, OnButtonThingIcon);
+        WornItems.OnTap(Object, () => m_generalInfo);
     }
 
     /// <summary>What he wears where an item of this type would go; nothing for what is used up.</summary>
     private static DataItem? Worn(GeneralInfo general, string type) =>
         general.Worn(type) is { Length: > 0 } name ? LuaDataManager.Item.GetInfoByName(name) : null;
-
-    private static void ShowItem(string? item)
-    {
-        if (!string.IsNullOrEmpty(item))
-            Game.ShowItemInfoView(item);
-    }
 
     private void SelectInSight(int index)
     {

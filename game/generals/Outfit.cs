@@ -3,21 +3,19 @@ namespace Game;
 /// <summary>What is best for a general to wear.</summary>
 internal static class Outfit
 {
-    private static readonly string[] _places = ["JEWEL_WEAPON", "JEWEL_HORSE", "JEWEL_THING"];
-
     /// <summary>Gives him the best of his king's store where it betters what he wears.</summary>
     /// <returns>What he has put on.</returns>
     public static List<string> Improve(GeneralInfo general, KingInfo king) =>
-        [.. _places.Select(place => FindBetter(general, place, king.ObjectsDic.Keys)).OfType<string>().Where(general.UseItem)];
+        [.. ItemSlot.All.Select(slot => FindBetter(general, slot, king.ObjectsDic.Keys)).OfType<string>().Where(general.UseItem)];
 
     /// <summary>The best of these things that he can use in that place, the first of equals; null where he wears as good a one.</summary>
-    public static string? FindBetter(GeneralInfo general, string place, IEnumerable<string> things)
+    public static string? FindBetter(GeneralInfo general, ItemSlot slot, IEnumerable<string> things)
     {
         var best = things.Select(name => LuaDataManager.Item.Data[name]).OfType<DataItem>()
-            .Where(item => item.TYPE == place && Utility.GetDataInt(item.Level) <= general.Level)
+            .Where(item => item.TYPE == slot.Type && Utility.GetDataInt(item.Level) <= general.Level)
             .MaxBy(item => WorthOf(item, general));
         // What is of no worth isn't put on, not even into an empty place.
-        var least = LuaDataManager.Item.Data[general.Worn(place)] is { } worn ? Math.Max(0, WorthOf(worn, general)) : 0;
+        var least = LuaDataManager.Item.Data[general.Worn(slot)] is { } worn ? Math.Max(0, WorthOf(worn, general)) : 0;
         return best is not null && WorthOf(best, general) > least ? best.Name : null;
     }
 

@@ -9,14 +9,15 @@ public sealed class ModKingInfoPanel : ModToolView
     private const string Key = "NAME";
 
     /// <summary>What a new king has from the scenario's first general.</summary>
-    private static readonly string[] _fromFirst = ["FACE", "Weapon", "Horse", "BattleArray", "UseBattleArray", "Force", "UseForce", "SKILL", "WISESKILL"];
+    private static readonly string[] _fromFirst = ["FACE", .. ItemSlot.All.Where(slot => slot.IsNeeded).Select(slot => slot.Name),
+        "BattleArray", "UseBattleArray", "Force", "UseForce", "SKILL", "WISESKILL"];
 
     /// <summary>All fields of a new king, with their first values.</summary>
     private static readonly (string Name, string Value)[] _fields =
     [
         (Key, ""), ("FLAGNUM", "1"), ("SELECT", "1"), ("CITY", ""), ("FACE", ""), ("TYPE", "1"),
         ("STR", "100"), ("INT", "100"), ("BaseHP", "100"), ("BaseMP", "100"), ("Spirit", "100"), ("BaseEXP", "200"),
-        ("Weapon", ""), ("Horse", ""), ("Thing", ""), ("BattleArray", ""), ("UseBattleArray", ""), ("Force", ""), ("UseForce", ""),
+        .. ItemSlot.All.Select(slot => (slot.Name, "")), ("BattleArray", ""), ("UseBattleArray", ""), ("Force", ""), ("UseForce", ""),
         ("LoyalKing", ""), ("BLOOD", ""), ("CONSTANCY", "8"), ("SKILL", ""), ("WISESKILL", ""), ("Description", ""),
     ];
 
@@ -24,7 +25,8 @@ public sealed class ModKingInfoPanel : ModToolView
     private static readonly (string Name, string? Value)[] _general =
     [
         (Key, null), ("FACE", null), ("STR", null), ("INT", null), ("BaseHP", null), ("BaseMP", null), ("Loyal", "100"), ("Spirit", null),
-        ("POS", "未 未 未 未 未"), ("BaseEXP", null), ("CITY", null), ("Status", "登"), ("Weapon", null), ("Horse", null), ("Thing", null),
+        ("POS", "未 未 未 未 未"), ("BaseEXP", null), ("CITY", null), ("Status", "登"),
+        .. ItemSlot.All.Select(slot => (slot.Name, (string?)null)),
         ("BattleArray", null), ("UseBattleArray", null), ("Force", null), ("UseForce", null), ("LoyalKing", null), ("BLOOD", null),
         ("CONSTANCY", null), ("TYPE", null), ("FLAGS", "0"), ("SKILL", null), ("WISESKILL", null), ("Description", null),
     ];

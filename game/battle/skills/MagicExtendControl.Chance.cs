@@ -45,7 +45,7 @@ public sealed partial class MagicExtendControl
     private static List<int> MovesOf(GeneralInfo general)
     {
         var moves = new List<int>(LuaDataManager.GeneralMagicExtend[general.Name]?.Magic ?? []);
-        foreach (var item in (string[])[general.Weapon, general.Horse, general.Thing])
+        foreach (var item in general.GetWorn())
             moves.AddRange(LuaDataManager.ObjectMagicExtend[item]?.Magic ?? []);
         moves.Add(GamePublic.Instance.GeneralMustKillMagic[general.Name]);
         moves.Add(LuaDataManager.GeneralPromotion[general.Title]?.MagicExtend ?? 0);

@@ -25,7 +25,7 @@ internal static class EventChoices
     };
 
     private static List<string> Equipment() =>
-        [.. LuaDataManager.Item.Data.Where(item => item.Value.TYPE is "JEWEL_WEAPON" or "JEWEL_HORSE" or "JEWEL_THING").Select(item => item.Key)];
+        [.. LuaDataManager.Item.Data.Where(item => ItemSlot.Of(item.Value.TYPE) is not null).Select(item => item.Key)];
 
     private static List<string> Numbers(int first, int last) =>
         [.. Enumerable.Range(first, last - first + 1).Select(number => number.ToString("00"))];

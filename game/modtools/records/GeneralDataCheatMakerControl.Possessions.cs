@@ -9,9 +9,8 @@ public sealed partial class GeneralDataCheatMakerControl
 
     private void InitPossessions()
     {
-        AddItem(m_buttonWeapon, "选择武器", "JEWEL_WEAPON", general => general.Weapon, (general, item) => general.Weapon = item);
-        AddItem(m_buttonHorse, "选择坐骑", "JEWEL_HORSE", general => general.Horse, (general, item) => general.Horse = item);
-        AddItem(m_buttonThing, "选择物品", "JEWEL_THING", general => general.Thing, (general, item) => general.Thing = item);
+        foreach (var slot in ItemSlot.All)
+            AddItem(slot, slot == ItemSlot.Horse ? "选择坐骑" : "选择" + slot.Word);
         AddKnowledge(m_buttonBattleArray, "选择阵型", () => Names<DataBattle>(LuaDataManager.Battle, battle => battle.Name),
             general => general.BattleArray, (general, battle) => general.UseBattleArray = battle);
         AddKnowledge(m_buttonForce, "选择兵种", () => Names<DataForce>(LuaDataManager.Force, force => force.Name),
@@ -30,16 +29,18 @@ public sealed partial class GeneralDataCheatMakerControl
     }
 
     /// <summary>Things of which there is only one are not offered.</summary>
-    private void AddItem(SceneObject button, string title, string type, Func<GeneralInfo, string> worn, Action<GeneralInfo, string> wear)
+    private void AddItem(ItemSlot slot, string title)
     {
+        if (Object.FindDeep("m_button" + slot.Name) is not { } button)
+            return;
         AddChoice(button, title,
-            () => [.. LuaDataManager.Item.Data.Where(item => item.Value.TYPE == type && item.Value.Attrib != Unique).Select(item => item.Key)],
+            () => [.. LuaDataManager.Item.Data.Where(item => item.Value.TYPE == slot.Type && item.Value.Attrib != Unique).Select(item => item.Key)],
             item =>
             {
-                m_generalInfo.RemoveGeneralThingProperty(worn(m_generalInfo));
-                wear(m_generalInfo, item);
+                m_generalInfo.RemoveGeneralThingProperty(m_generalInfo.Worn(slot));
+                m_generalInfo.Wear(slot, item);
                 m_generalInfo.AddGeneralThingProperty(item);
-                if (type != "JEWEL_THING")
+                if (slot != ItemSlot.Thing)
                     return;
                 m_generalInfo.Heal();
             });

@@ -47,6 +47,14 @@ public sealed class RecordFields<T>
     public RecordFields<T> Pairs(string name, Func<T, OrderedMap<string, int>> get, Action<T, OrderedMap<string, int>> set) =>
         Add(name, x => RecordForms.WritePairs(get(x)), text => x => set(x, RecordForms.ReadPairs(text)));
 
+    /// <summary>Values that are many of a kind.</summary>
+    public RecordFields<T> Each<TOne>(IEnumerable<TOne> all, Action<RecordFields<T>, TOne> add)
+    {
+        foreach (var one in all)
+            add(this, one);
+        return this;
+    }
+
     /// <summary>Any other form; a null text leaves the attribute out.</summary>
     public RecordFields<T> Add(string name, Func<T, string?> write, Func<string?, Action<T>> read)
     {

@@ -145,16 +145,8 @@ internal sealed class RecordReader
     {
         general.CheckBattleData();
         general.CheckForceData();
-        var items = LuaDataManager.Item.Data;
-        if (items.Count > 0)
-        {
-            if (!items.ContainsKey(general.Weapon))
-                general.Weapon = DataManager.GetItemWithType("JEWEL_WEAPON", false);
-            if (!items.ContainsKey(general.Horse))
-                general.Horse = DataManager.GetItemWithType("JEWEL_HORSE", false);
-            if (!items.ContainsKey(general.Thing))
-                general.Thing = "";
-        }
+        if (LuaDataManager.Item.Data.Count > 0)
+            general.CheckItems();
     }
 
     private static void AddArmy(DataManager state, ArmyInfo army)

@@ -34,11 +34,11 @@ public static partial class Utility
     public static void SetGeneralItemsIcon(string generalName, SceneObject weapon, SceneObject horse, SceneObject thing)
     {
         var general = GamePublic.Instance.DataManager.GetGeneralInfo(generalName)!;
-        SetImage(weapon, LuaDataManager.Item.GetInfoByName(general.Weapon)?.Sprite);
-        SetImage(horse, LuaDataManager.Item.GetInfoByName(general.Horse)?.Sprite);
-        thing.SetActive(general.Thing.Length > 0);
-        if (general.Thing.Length > 0)
-            SetImage(thing, LuaDataManager.Item.GetInfoByName(general.Thing)?.Sprite);
+        foreach (var (icon, name) in new[] { (weapon, general.Weapon), (horse, general.Horse), (thing, general.Thing) })
+        {
+            icon.SetActive(name.Length > 0);
+            SetImage(icon, LuaDataManager.Item.GetInfoByName(name)?.Sprite);
+        }
     }
 
     /// <summary>The name that his friends call him by, as far as the data set knows one.</summary>
@@ -144,12 +144,9 @@ public static partial class Utility
         "soldier" => general => general.SoldierCur + general.KnightCur,
         "strength" => general => general.Strength,
         "intellect" => general => general.Intellect,
-        // An empty slot comes last.
-        "weapon" => general => Named(general.Weapon),
-        "thing" => general => Named(general.Thing),
+        // Who has nothing comes last.
         "force" => general => Named(general.UseForce),
-        "horse" => general => Named(general.Horse),
-        _ => null,
+        _ => Array.Find(ItemSlot.All, slot => slot.Name.Equals(type, StringComparison.OrdinalIgnoreCase)) is { } slot ? general => Named(general.Worn(slot)) : null,
     };
 
     private static string? Named(string? value) => string.IsNullOrEmpty(value) ? null : value;

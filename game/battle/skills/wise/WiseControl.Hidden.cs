@@ -60,7 +60,7 @@ public sealed partial class WiseControl
         var speaker = whose + "武将 " + general.Name;
         if (m_dicGeneralHiddenAttributes[general.Name] is { } own)
             SetOff(speaker, own.Wise, own.Chance ?? []);
-        foreach (var item in ItemsOf(general))
+        foreach (var item in general.GetWorn())
         {
             if (GetObjectHiddenAttributes(item) is { } hidden)
                 SetOff(whose + "物品 " + item, hidden.Wise, hidden.Chance ?? []);
@@ -103,7 +103,5 @@ public sealed partial class WiseControl
     /// <summary>A general or one of his items has this stratagem among the hidden ones.</summary>
     private static bool Hides(GeneralInfo general, string id) =>
         m_dicGeneralHiddenAttributes[general.Name]?.Wise?.Contains(id) == true
-        || ItemsOf(general).Any(item => m_dicObjectHiddenAttributes[item]?.Wise?.Contains(id) == true);
-
-    private static string[] ItemsOf(GeneralInfo general) => [general.Weapon, general.Horse, general.Thing];
+        || general.GetWorn().Exists(item => m_dicObjectHiddenAttributes[item]?.Wise?.Contains(id) == true);
 }
