@@ -84,32 +84,105 @@ public static class LuaDataManager
     /// <summary>The fixed prices by item.</summary>
     public static OrderedMap<string, int> ItemPriceNew = new();
 
-    /// <summary>The order of the tables, in steps of one frame, with the progress that each step reaches.</summary>
-    private static readonly (float Progress, Action Load)[] _steps =
+    /// <summary>All tables in the order in which they load: a step for each frame of the start, with the progress that it reaches.</summary>
+    private static readonly (float Progress, Action[] Tables)[] _steps =
     [
-        (0.55f, LoadTroopTypes),
-        (0.6f, LoadSkills),
-        (0.65f, LoadItems),
-        (0.7f, LoadThings),
-        (0.75f, LoadPricesAndMagics),
-        (0.8f, LoadHiddenAttributes),
-        (0.85f, LoadGenerals),
-        (0.9f, LoadLanguages),
+        (0.55f,
+        [
+            () => Battle = new(typeof(DataBattle), LuaDataNameConfigs.Battle, "ShortName"),
+            () => Force = new(typeof(DataForce), LuaDataNameConfigs.Force, "ShortName"),
+        ]),
+        (0.6f,
+        [
+            () => ResourcePath = new(typeof(DataResourcePath), LuaDataNameConfigs.ResourcePath, "Name"),
+            () => Language = new(typeof(DataLanguage_CS), LuaDataNameConfigs.Language, "Name"),
+            () => Magic = new("Config/vl02/Magic"),
+            () => Wise = new("Config/vl02/Wise"),
+            () => Message = new("Config/vl02/Message"),
+        ]),
+        (0.65f,
+        [
+            () => ValdorSystem = XMLReadValdorSystem.GetData("Config/vl02/Valdo_System"),
+            () => Terrain = new("Config/vl02/Terrain"),
+            () => Item = new("Config/vl02/Item"),
+        ]),
+        (0.7f,
+        [
+            () => ThingsTroop = new("Config/vl02/Things_Troop"),
+            () => ThingsFlags = new("Config/vl02/Things_Flags"),
+            () => ThingsSoldier = new("Config/vl02/Things_Soldier"),
+            () => ThingsDeadHorse = new("Config/vl02/Things_DeadHorse"),
+            () => ThingsThrownWeapon = new("Config/vl02/Things_ThrownWeapon"),
+            () => ThingsGeneral = new("Config/vl02/Things_General"),
+            () => ThingsWeapon = new("Config/vl02/Things_Weapon"),
+            () => ThingsHorse = new("Config/vl02/Things_Horse"),
+            () => ThingsScene = new("Config/vl02/Things_Scene"),
+            () => ThingsMagic = new("Config/vl02/Things_Magic"),
+        ]),
+        (0.75f,
+        [
+            () => TerrainColor = new("Config/Extend/TerrainColor"),
+            () => TournamentAward = XMLDataTournamentAward.LoadConfig("Config/Extend/TournamentAward"),
+            () => ItemPrice = XMLDataItemPrice.LoadConfig("Config/Extend/ItemPrice"),
+            FillPrices,
+            () => GeneralLevelUp = XMLDataGeneralLevelUp.LoadConfig("Config/Extend/GeneralLevelUp"),
+            () => MusicInfo = XMLDataMusicInfo.LoadConfig("Config/Extend/MusicInfo"),
+            () => MagicExtend = XMLDataMagicExtend.LoadConfig("Config/Extend/MagicExtend"),
+            () => GeneralMagicExtend = XMLDataGeneralMagicExtend.LoadConfig("Config/Extend/GeneralMagicExtend"),
+            () => ObjectMagicExtend = XMLDataObjectMagicExtend.LoadConfig("Config/Extend/ObjectMagicExtend"),
+        ]),
+        (0.8f,
+        [
+            () => GeneralHiddenAttributes = XMLDataGeneralHiddenAttributes.LoadConfig("Config/Extend/GeneralHiddenAttributes"),
+            () => ObjectHiddenAttributes = XMLDataObjectHiddenAttributes.LoadConfig("Config/Extend/ObjectHiddenAttributes"),
+            () => NoSelectGeneral = XMLDataNoSelectGeneral.LoadConfig("Config/Extend/NoSelectGeneral"),
+            () => NoSelectKing = XMLDataNoSelectKing.LoadConfig("Config/Extend/NoSelectKing"),
+        ]),
+        (0.85f,
+        [
+            () => GeneralFace = XMLDataGeneralFace.LoadConfig("Config/Extend/GeneralFace"),
+            () => AwardConfig = XMLDataAwardConfig.LoadConfig("Config/Extend/AwardConfig"),
+            () => LovePoem = XMLDataLovePoem.LoadConfig("Config/Extend/LovePoem"),
+            () => GeneralType = XMLDataGeneralType.LoadConfig("Config/Extend/GeneralType"),
+            () => GeneralPromotion = XMLDataGeneralPromotion.LoadConfig("Config/Extend/GeneralPromotion"),
+            () => MagicExtendAnimConfig = XMLDataMagicExtendAnimConfig.LoadConfig("Config/Extend/MagicExtendAnimConfig"),
+            () => AssaultCG = XMLDataAssaultCG.LoadConfig("Config/Extend/AssaultCG"),
+            () => GeneralNewFace = XMLDataGeneralNewFace.LoadConfig("Config/Extend/GeneralNewFace"),
+            () => ConfigPropertyDescription = XMLDataConfigPropertyDescription.LoadConfig("Config/Extend/ConfigPropertyDescription"),
+            () => WiseDescription = XMLDataWiseDescription.LoadConfig("Config/Extend/WiseDescription"),
+            () => MagicGroup = XMLDataMagicGroup.LoadConfig("Config/Extend/MagicGroup"),
+            () => EventsBG = XMLDataEventsBG.LoadConfig("Config/Extend/EventsBG"),
+            () => GeneralFaceAnim = XMLDataGeneralFaceAnim.LoadConfig("Config/Extend/GeneralFaceAnim"),
+            () => EnchantMaterials = XMLDataEnchantMaterials.LoadConfig("Config/Extend/EnchantMaterials"),
+            () => AideGroup = XMLDataAideGroup.LoadConfig("Config/Extend/AideGroup"),
+            () => Fuben = XMLDataFuben.LoadConfig("Config/Extend/Fuben"),
+            () => GeneralSpeech = XMLDataGeneralSpeech.LoadConfig("Config/Extend/GeneralSpeech"),
+        ]),
+        (0.9f,
+        [
+            () => HorseSpine = XMLDataHorseSpine.LoadConfig("Config/Extend/HorseSpine"),
+            () => WeaponSpine = XMLDataWeaponSpine.LoadConfig("Config/Extend/WeaponSpine"),
+            () => LanguageUIText = XMLDataLanguageUIText.LoadConfig("Config/Language/LanguageUIText"),
+            () => LanguageUITexture = XMLDataLanguageUITexture.LoadConfig("Config/Language/LanguageUITexture"),
+            () => LanguageCN2EN = XMLDataLanguageCN2EN.LoadConfig("Config/Language/LanguageCN2EN"),
+            () => TimesInfo = XMLDataTimesInfo.LoadConfig("Config/Extend/TimesInfo"),
+        ]),
     ];
 
     /// <summary>Loads all tables but those of a scenario.</summary>
     public static void LoadConfigs()
     {
-        foreach (var (_, load) in _steps)
+        foreach (var load in _steps.SelectMany(step => step.Tables))
             load();
     }
 
     /// <summary>The same over several frames, while the start-up picture shows the progress.</summary>
     public static IEnumerator LoadConfigs_Enum()
     {
-        foreach (var (progress, load) in _steps)
+        foreach (var (progress, tables) in _steps)
         {
-            load();
+            foreach (var load in tables)
+                load();
             Notice.Progress(progress);
             yield return null;
         }
@@ -129,93 +202,10 @@ public static class LuaDataManager
     /// <summary>What the paths of a scenario's tables begin with.</summary>
     public static string TimesPath(int times) => $"Config/vl02/Times{times}_";
 
-    private static void LoadTroopTypes()
+    private static void FillPrices()
     {
-        Battle = new(typeof(DataBattle), LuaDataNameConfigs.Battle, "ShortName");
-        Force = new(typeof(DataForce), LuaDataNameConfigs.Force, "ShortName");
-    }
-
-    private static void LoadSkills()
-    {
-        ResourcePath = new(typeof(DataResourcePath), LuaDataNameConfigs.ResourcePath, "Name");
-        Language = new(typeof(DataLanguage_CS), LuaDataNameConfigs.Language, "Name");
-        Magic = new("Config/vl02/Magic");
-        Wise = new("Config/vl02/Wise");
-        Message = new("Config/vl02/Message");
-    }
-
-    private static void LoadItems()
-    {
-        ValdorSystem = XMLReadValdorSystem.GetData("Config/vl02/Valdo_System");
-        Terrain = new("Config/vl02/Terrain");
-        Item = new("Config/vl02/Item");
-    }
-
-    private static void LoadThings()
-    {
-        ThingsTroop = new("Config/vl02/Things_Troop");
-        ThingsFlags = new("Config/vl02/Things_Flags");
-        ThingsSoldier = new("Config/vl02/Things_Soldier");
-        ThingsDeadHorse = new("Config/vl02/Things_DeadHorse");
-        ThingsThrownWeapon = new("Config/vl02/Things_ThrownWeapon");
-        ThingsGeneral = new("Config/vl02/Things_General");
-        ThingsWeapon = new("Config/vl02/Things_Weapon");
-        ThingsHorse = new("Config/vl02/Things_Horse");
-        ThingsScene = new("Config/vl02/Things_Scene");
-        ThingsMagic = new("Config/vl02/Things_Magic");
-    }
-
-    private static void LoadPricesAndMagics()
-    {
-        TerrainColor = new("Config/Extend/TerrainColor");
-        TournamentAward = XMLDataTournamentAward.LoadConfig("Config/Extend/TournamentAward");
-        ItemPrice = XMLDataItemPrice.LoadConfig("Config/Extend/ItemPrice");
         ItemPriceNew = new();
         foreach (var (item, price) in ItemPrice)
             ItemPriceNew[item] = price.Price;
-        GeneralLevelUp = XMLDataGeneralLevelUp.LoadConfig("Config/Extend/GeneralLevelUp");
-        MusicInfo = XMLDataMusicInfo.LoadConfig("Config/Extend/MusicInfo");
-        MagicExtend = XMLDataMagicExtend.LoadConfig("Config/Extend/MagicExtend");
-        GeneralMagicExtend = XMLDataGeneralMagicExtend.LoadConfig("Config/Extend/GeneralMagicExtend");
-        ObjectMagicExtend = XMLDataObjectMagicExtend.LoadConfig("Config/Extend/ObjectMagicExtend");
-    }
-
-    private static void LoadHiddenAttributes()
-    {
-        GeneralHiddenAttributes = XMLDataGeneralHiddenAttributes.LoadConfig("Config/Extend/GeneralHiddenAttributes");
-        ObjectHiddenAttributes = XMLDataObjectHiddenAttributes.LoadConfig("Config/Extend/ObjectHiddenAttributes");
-        NoSelectGeneral = XMLDataNoSelectGeneral.LoadConfig("Config/Extend/NoSelectGeneral");
-        NoSelectKing = XMLDataNoSelectKing.LoadConfig("Config/Extend/NoSelectKing");
-    }
-
-    private static void LoadGenerals()
-    {
-        GeneralFace = XMLDataGeneralFace.LoadConfig("Config/Extend/GeneralFace");
-        AwardConfig = XMLDataAwardConfig.LoadConfig("Config/Extend/AwardConfig");
-        LovePoem = XMLDataLovePoem.LoadConfig("Config/Extend/LovePoem");
-        GeneralType = XMLDataGeneralType.LoadConfig("Config/Extend/GeneralType");
-        GeneralPromotion = XMLDataGeneralPromotion.LoadConfig("Config/Extend/GeneralPromotion");
-        MagicExtendAnimConfig = XMLDataMagicExtendAnimConfig.LoadConfig("Config/Extend/MagicExtendAnimConfig");
-        AssaultCG = XMLDataAssaultCG.LoadConfig("Config/Extend/AssaultCG");
-        GeneralNewFace = XMLDataGeneralNewFace.LoadConfig("Config/Extend/GeneralNewFace");
-        ConfigPropertyDescription = XMLDataConfigPropertyDescription.LoadConfig("Config/Extend/ConfigPropertyDescription");
-        WiseDescription = XMLDataWiseDescription.LoadConfig("Config/Extend/WiseDescription");
-        MagicGroup = XMLDataMagicGroup.LoadConfig("Config/Extend/MagicGroup");
-        EventsBG = XMLDataEventsBG.LoadConfig("Config/Extend/EventsBG");
-        GeneralFaceAnim = XMLDataGeneralFaceAnim.LoadConfig("Config/Extend/GeneralFaceAnim");
-        EnchantMaterials = XMLDataEnchantMaterials.LoadConfig("Config/Extend/EnchantMaterials");
-        AideGroup = XMLDataAideGroup.LoadConfig("Config/Extend/AideGroup");
-        Fuben = XMLDataFuben.LoadConfig("Config/Extend/Fuben");
-        GeneralSpeech = XMLDataGeneralSpeech.LoadConfig("Config/Extend/GeneralSpeech");
-    }
-
-    private static void LoadLanguages()
-    {
-        HorseSpine = XMLDataHorseSpine.LoadConfig("Config/Extend/HorseSpine");
-        WeaponSpine = XMLDataWeaponSpine.LoadConfig("Config/Extend/WeaponSpine");
-        LanguageUIText = XMLDataLanguageUIText.LoadConfig("Config/Language/LanguageUIText");
-        LanguageUITexture = XMLDataLanguageUITexture.LoadConfig("Config/Language/LanguageUITexture");
-        LanguageCN2EN = XMLDataLanguageCN2EN.LoadConfig("Config/Language/LanguageCN2EN");
-        TimesInfo = XMLDataTimesInfo.LoadConfig("Config/Extend/TimesInfo");
     }
 }

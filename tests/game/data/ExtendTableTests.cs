@@ -48,6 +48,8 @@ public class ExtendTableTests : TableTest
         var told = new List<string>();
         void Listen(string text) => told.Add(text);
         Notice.Told += Listen;
+        // Other tests leave theirs.
+        TableFaults.Forget();
         XMLDataGeneralFace.LoadConfig(Table("Faces", "<r>\n<R Name='曹操'><Year>two</Year></R></r>"));
         XMLDataFuben.LoadConfig(Table("Fuben", "<r>\n\n<R></r>"));
         TableFaults.Tell();

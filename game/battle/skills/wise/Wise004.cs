@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The enemy's general loses spirit, and with too little of it heart as well.</summary>
+[Stratagem(4, 25, 51)]
 public sealed class Wise004 : WiseItemBase
 {
     private const int EnoughSpirit = 60;

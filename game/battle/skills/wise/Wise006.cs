@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The enemy's general doubts his king, unless he is one himself or bound to him.</summary>
+[Stratagem(6, 34, 55)]
 public sealed class Wise006 : WiseItemBase
 {
     public Wise006(WarControl.Side side, int level) : base(side, level)

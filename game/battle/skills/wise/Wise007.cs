@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The enemy's sword gauge fills slower.</summary>
+[Stratagem(7, 35, 53)]
 public sealed class Wise007 : WiseItemBase
 {
     public Wise007(WarControl.Side side, int level) : base(side, level)

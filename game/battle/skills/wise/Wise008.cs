@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>A part of the own sword gauge remains after a magic.</summary>
+[Stratagem(8, 36, 56)]
 public sealed class Wise008 : WiseItemBase
 {
     public Wise008(WarControl.Side side, int level) : base(side, level)

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own sword gauge fills faster.</summary>
+[Stratagem(9, 37, 52)]
 public sealed class Wise009 : WiseItemBase
 {
     public Wise009(WarControl.Side side, int level) : base(side, level)

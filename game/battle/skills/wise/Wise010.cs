@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own side may pretend to flee.</summary>
+[Stratagem(10)]
 public sealed class Wise010 : WiseItemBase
 {
     public Wise010(WarControl.Side side, int level) : base(side, level) => OwnSide.IsFeignDefeat = true;

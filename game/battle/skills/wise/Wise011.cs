@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own general heals all through the fight.</summary>
+[Stratagem(11, 40, 57)]
 public sealed class Wise011(WarControl.Side side, int level) : WiseRecovery(side, level)
 {
     protected override void Gain() => Own.CurHP++;

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own general recovers his magic all through the fight.</summary>
+[Stratagem(12, 41, 58)]
 public sealed class Wise012(WarControl.Side side, int level) : WiseRecovery(side, level)
 {
     protected override void Gain() => Own.CurMP++;

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own general begins with more magic, perhaps more than he has at other times.</summary>
+[Stratagem(13, 42, 60)]
 public sealed class Wise013 : WiseItemBase
 {
     private readonly int m_add;

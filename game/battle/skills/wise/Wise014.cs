@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own general begins with more strength of body, perhaps more than he has at other times.</summary>
+[Stratagem(14, 43, 61)]
 public sealed class Wise014 : WiseItemBase
 {
     private readonly int m_add;

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the enemy's soldiers begin in disorder.</summary>
+[Stratagem(15, 28, 44, 62)]
 public sealed class Wise015 : WiseItemBase
 {
     public Wise015(WarControl.Side side, int level) : base(side, level)

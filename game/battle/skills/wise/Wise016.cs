@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own soldiers are tougher and quicker.</summary>
+[Stratagem(16, 45, 63)]
 public sealed class Wise016 : WiseItemBase
 {
     public Wise016(WarControl.Side side, int level) : base(side, level) => OwnSide.AddSoldierStrong = ByLevel(1, 2, 3);

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own soldiers strike harder.</summary>
+[Stratagem(17, 46, 64)]
 public sealed class Wise017 : WiseItemBase
 {
     public Wise017(WarControl.Side side, int level) : base(side, level)

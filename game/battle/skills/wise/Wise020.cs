@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps some of the enemy's soldiers flee at the beginning.</summary>
+[Stratagem(20, 48, 66)]
 public sealed class Wise020 : WiseItemBase
 {
     public Wise020(WarControl.Side side, int level) : base(side, level)

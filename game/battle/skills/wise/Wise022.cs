@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own general is stronger in this fight.</summary>
+[Stratagem(22, 49, 67)]
 public sealed class Wise022 : WiseItemBase
 {
     private readonly int m_addNum;

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the own soldiers begin close to the enemy.</summary>
+[Stratagem(23)]
 public sealed class Wise023 : WiseItemBase
 {
     public Wise023(WarControl.Side side, int level) : base(side, level) =>

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps a strategist undoes all that the other one planned. It is rolled for both, whoever asks.</summary>
+[Stratagem(24)]
 public sealed class Wise024 : WiseItemBase
 {
     public Wise024(WarControl.Side side, int level) : base(side, level) =>

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the own soldiers begin around the enemy's general.</summary>
+[Stratagem(26, 54)]
 public sealed class Wise026 : WiseItemBase
 {
     public Wise026(WarControl.Side side, int level) : base(side, level) =>

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the own soldiers stand in the formation "玄".</summary>
+[Stratagem(29)]
 public sealed class Wise029 : WiseItemBase
 {
     public Wise029(WarControl.Side side, int level) : base(side, level) =>

@@ -3,6 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The enemy's general loses at least half of his men, riders first.</summary>
+[Stratagem(30)]
 public sealed class Wise030 : WiseItemBase
 {
     public Wise030(WarControl.Side side, int level) : base(side, level)

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the enemy's general surrenders.</summary>
+[Stratagem(32)]
 public sealed class Wise032 : WiseItemBase
 {
     public Wise032(WarControl.Side side, int level) : base(side, level)

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the own general will get away when he is beaten.</summary>
+[Stratagem(33)]
 public sealed class Wise033 : WiseItemBase
 {
     public Wise033(WarControl.Side side, int level) : base(side, level) =>

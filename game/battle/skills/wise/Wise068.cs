@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own general recovers body and magic.</summary>
+[Stratagem(68)]
 public sealed class Wise068 : WiseItemBase
 {
     public Wise068(WarControl.Side side, int level) : base(side, level)

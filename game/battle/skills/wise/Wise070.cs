@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the generals fight alone.</summary>
+[Stratagem(70)]
 public sealed class Wise070 : WiseItemBase
 {
     public Wise070(WarControl.Side side, int level) : base(side, level) =>

@@ -3,6 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A gift of chance: body and magic, magic alone or strength, for the own general or a smaller one for the enemy's.</summary>
+[Stratagem(71)]
 public sealed class Wise071 : WiseItemBase
 {
     private readonly GeneralInfo m_generalInfo;

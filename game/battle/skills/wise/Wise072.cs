@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own general is more loyal.</summary>
+[Stratagem(72)]
 public sealed class Wise072 : WiseItemBase
 {
     public Wise072(WarControl.Side side, int level) : base(side, level) => Own.Loyal += 15;

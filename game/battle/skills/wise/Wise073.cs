@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The own general has all the men that he can lead.</summary>
+[Stratagem(73)]
 public sealed class Wise073 : WiseItemBase
 {
     public Wise073(WarControl.Side side, int level) : base(side, level) => (Own.SoldierCur, Own.KnightCur) = (Own.SoldierMax, Own.KnightMax);

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the own general is much stronger in this fight; one of the two pays with his wits.</summary>
+[Stratagem(74)]
 public sealed class Wise074 : WiseItemBase
 {
     private const int Change = 30;

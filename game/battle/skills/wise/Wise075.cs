@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the enemy's general has half his strength in this fight.</summary>
+[Stratagem(75)]
 public sealed class Wise075 : WiseItemBase
 {
     private readonly int m_strength;

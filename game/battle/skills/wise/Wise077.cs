@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the enemy's general has half his magic left.</summary>
+[Stratagem(77)]
 public sealed class Wise077 : WiseItemBase
 {
     public Wise077(WarControl.Side side, int level) : base(side, level) =>

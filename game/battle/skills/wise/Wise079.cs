@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The more wounded the own general is, the likelier he will rise once when he falls.</summary>
+[Stratagem(79)]
 public sealed class Wise079 : WiseItemBase
 {
     public Wise079(WarControl.Side side, int level) : base(side, level) =>

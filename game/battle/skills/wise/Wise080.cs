@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the enemy's general is less wise in this fight.</summary>
+[Stratagem(80)]
 public sealed class Wise080 : WiseItemBase
 {
     private readonly int m_intellect;

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Perhaps the own general is wiser in this fight.</summary>
+[Stratagem(81)]
 public sealed class Wise081 : WiseItemBase
 {
     private readonly int m_intellect;
