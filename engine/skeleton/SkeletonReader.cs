@@ -120,7 +120,8 @@ public sealed class SkeletonReader
                 return null;
             case "dress":
                 var (worn, next) = (_folder + words[1], _folder + words[2]);
-                foreach (var part in _parts.Where(p => p.Picture.StartsWith(worn, StringComparison.Ordinal)))
+                // "sword" itself is the weapon and no dress.
+                foreach (var part in _parts.Where(p => p.Picture.Length > worn.Length && p.Picture.StartsWith(worn, StringComparison.Ordinal)))
                     part.Picture = next + part.Picture[worn.Length..];
                 return null;
             case "rest":

@@ -17,9 +17,28 @@ public static class SafeFile
         }
         catch
         {
-            // Half a file would only take the room that is missing.
-            if (File.Exists(temporary))
-                Guard.Run(() => File.Delete(temporary), temporary);
+            Drop(temporary);
+            throw;
+        }
+    }
+
+    /// <summary>Copies a file over another one; what is written until then lies beside it, or where the caller wants it.</summary>
+    public static void Copy(string source, string path, string? temporary = null)
+    {
+        temporary ??= path + ".bk";
+        try
+        {
+            using (var from = File.OpenRead(source))
+            using (var to = File.Create(temporary))
+            {
+                from.CopyTo(to);
+                to.Flush(flushToDisk: true);
+            }
+            File.Move(temporary, path, overwrite: true);
+        }
+        catch
+        {
+            Drop(temporary);
             throw;
         }
     }
@@ -45,5 +64,12 @@ public static class SafeFile
             return null;
         var full = Path.GetFullPath(Path.Combine(root, name));
         return full.StartsWith(root, StringComparison.Ordinal) ? full : null;
+    }
+
+    /// <summary>Half a file would only take the room that is missing.</summary>
+    private static void Drop(string temporary)
+    {
+        if (File.Exists(temporary))
+            Guard.Run(() => File.Delete(temporary), temporary);
     }
 }

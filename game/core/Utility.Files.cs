@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Engine;
 
 namespace Game;
 
@@ -61,7 +62,7 @@ public static partial class Utility
             if (entry is DirectoryInfo)
                 CopyDirectory(entry.FullName, target);
             else if (!entry.FullName.Contains(".split"))
-                File.Copy(entry.FullName, target, overwrite: true);
+                SafeFile.Copy(entry.FullName, target);
         }
     }
 

@@ -71,7 +71,7 @@ public sealed class ChangeMusicPanel : Component
             return;
         var target = SoundFiles.ChosenMusic(m_currentSelect);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        File.Copy(path, target, overwrite: true);
+        SafeFile.Copy(path, target);
         m_dicShowPath[m_currentSelect]!.Content = Path.GetFileName(path);
     }
 }

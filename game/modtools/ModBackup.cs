@@ -57,19 +57,8 @@ public sealed class ModBackup : Component
         Directory.Move(temporary, to);
     }
 
-    /// <summary>Copies a pack so that the target holds its old content until the new one is complete.</summary>
-    internal static void Copy(string source, string target)
-    {
-        // Beside the folder: what a stop leaves behind must not look like a backup.
-        var temporary = BackupDir + ".bk";
-        using (var from = File.OpenRead(source))
-        using (var to = File.Create(temporary))
-        {
-            from.CopyTo(to);
-            to.Flush(flushToDisk: true);
-        }
-        File.Move(temporary, target, overwrite: true);
-    }
+    /// <summary>Copies a pack. What a stop leaves behind lies beside the folder, where it doesn't look like a backup.</summary>
+    internal static void Copy(string source, string target) => SafeFile.Copy(source, target, BackupDir + ".bk");
 
     protected override void OnStart()
     {

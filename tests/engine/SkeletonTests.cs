@@ -20,7 +20,7 @@ public class SkeletonTests : EngineTest
     private static string? Load(string path) => path switch
     {
         "Man" => Man,
-        "Archer" => "like Man\npictures Army/Parts\npicture weapon bow\ndress bod elf\nrest arm 0 5 10\nturn weapon 90\nanimation Win 1\n  hip y 0 0 1 5",
+        "Archer" => "like Man\npictures Army/Parts\npicture weapon bow\ndress bow elf\ndress bod elf\nrest arm 0 5 10\nturn weapon 90\nanimation Win 1\n  hip y 0 0 1 5",
         "Broken" => "bone hip - 0 0\npart body chest body",
         "Loop" => "like Loop",
         _ => null,

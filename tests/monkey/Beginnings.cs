@@ -40,7 +40,7 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
             default:
                 act(Anybody("WorldMapState"));
                 act("step 60");
-                act($"march {random.Next(1, 6)}");
+                act($"march {random.Next(1, 6)} {random.Next(1000)}");
                 break;
         }
         act("step 60");

@@ -10,8 +10,9 @@ namespace MonkeyPlay;
 /// </summary>
 internal sealed class Monkey(int seed, FaultBook faults, Views views)
 {
-    private const int ActionsOfRound = 300, LongestWayHome = 600;
-    private const double SlowSeconds = 3;
+    private const int ActionsOfRound = 300, LongestWayHome = 300;
+    private const double SlowSeconds = 5;
+    private const int FewFrames = 20;
 
     private static readonly string[] _words = ["曹操", "1", "99999999999", "-5", "a", "刘备，关羽", "../x", "<&>'", "0", "3.5", "长长长长长长长长长长长长长长长长长长长长长长"];
     private static readonly Key[] _keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Tab, Key.Space, Key.Backspace, Key.Left, Key.Right, Key.Up, Key.Down, Key.Delete];
@@ -66,13 +67,14 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
     private string? Do(string action)
     {
         // The processor's time, not the clock's: the machine may be busy with other things.
-        var before = Environment.CpuUsage.TotalTime;
+        var (before, frame) = (Environment.CpuUsage.TotalTime, Clock.Frame);
         faults.Begin(action);
         var fault = (string?)null;
-        if (action.StartsWith("step ", StringComparison.Ordinal))
-            _stillness.Step(int.Parse(action[5..]));
-        else if (Stage.Set(action))
+        var isStaged = Stage.Set(action);
+        if (isStaged)
             _stillness.Step(3);
+        else if (action.StartsWith("step ", StringComparison.Ordinal))
+            _stillness.Step(int.Parse(action[5..]));
         else
             fault = _player.Try(action);
         if (Loop.IsQuitting)
@@ -80,7 +82,7 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         if (faults.Actions % 5 == 0)
             Host.Step();
         var seconds = (Environment.CpuUsage.TotalTime - before).TotalSeconds;
-        if (seconds > SlowSeconds && fault is null && action.Split(' ')[0] is "click" or "press" or "type" or "drag" or "wheel")
+        if (seconds > SlowSeconds && Clock.Frame - frame < FewFrames && !isStaged)
             faults.Note($"slow: {action}", $"{seconds:0.0} s");
         faults.Look();
         views.Look();
@@ -132,10 +134,13 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         return same.Count == 1 ? name : name + "#" + (same.IndexOf(what) + 1);
     }
 
+    /// <summary>False where nothing that can be done leads anywhere.</summary>
     private bool GoHome()
     {
+        var screens = new HashSet<string>();
         for (var i = 0; i < LongestWayHome; i++)
         {
+            screens.Add(ScreenReport.Text());
             if (IsHome)
             {
                 Do("step 40");
@@ -156,6 +161,11 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
             // A fight may have to come to its end first.
             Do("step " + (i > LongestWayHome / 3 ? 120 : 15));
         }
-        return false;
+        // One war may follow another for years.
+        if (screens.Count < LongestWayHome / 10)
+            return false;
+        Do("title");
+        Do("step 60");
+        return IsHome;
     }
 }

@@ -10,14 +10,14 @@ internal static class Program
 
     private static int Main(string[] args)
     {
-        if (args is not [("play" or "files" or "again") and var what, var seedText, var third, ..] || !int.TryParse(seedText, out var seed) || !(int.TryParse(third, out var seconds) || what == "again"))
+        if (args is not [("play" or "files" or "again" or "kills" or "write") and var what, var seedText, var third, ..] || !int.TryParse(seedText, out var seed) || !(int.TryParse(third, out var count) || what == "again"))
         {
-            Console.Error.WriteLine("monkey play|files SEED SECONDS [OUTPUT]\nmonkey again SEED ACTIONS.play [OUTPUT]");
+            Console.Error.WriteLine("monkey play|files SEED SECONDS [OUTPUT]\nmonkey kills SEED COUNT [OUTPUT]\nmonkey again SEED ACTIONS.play [OUTPUT]");
             return 2;
         }
-        var output = args.ElementAtOrDefault(3) ?? Path.Combine(Root, "build/monkey", what + seed);
-        Directory.CreateDirectory(output);
-        UserFolder.Path = Directory.CreateTempSubdirectory("monkey-").FullName;
+        var isScribe = what == "write";
+        var output = isScribe ? "" : args.ElementAtOrDefault(3) ?? Path.Combine(Root, "build/monkey", what + seed);
+        UserFolder.Path = isScribe ? args[3] : Directory.CreateTempSubdirectory("monkey-").FullName;
         // The file browser begins in the player's home.
         Environment.SetEnvironmentVariable("HOME", UserFolder.Path);
 
@@ -25,22 +25,33 @@ internal static class Program
         GameTypes.Register();
         Assets.AddRoot(Path.Combine(Root, "build/resources"));
         LocalActivity.PackageFolder = Path.Combine(Root, "build/data");
-        Window.Open(1280, 720, hidden: true);
         GamePublic.Instance.IsPlayAnim = true;
-        Scene.Load("MainScene");
-
+        if (isScribe)
+        {
+            Scene.Load("MainScene");
+            new Scribe(seed).Work();
+        }
+        Directory.CreateDirectory(output);
         var faults = new FaultBook(output);
         var views = new Views(Path.Combine(Root, "build/resources"));
+        if (what != "kills")
+        {
+            Window.Open(1280, 720, hidden: true);
+            Scene.Load("MainScene");
+        }
         switch (what)
         {
+            case "kills":
+                new KillMonkey(seed, faults).Play(count);
+                break;
             case "play":
-                new Monkey(seed, faults, views).Play(TimeSpan.FromSeconds(seconds));
+                new Monkey(seed, faults, views).Play(TimeSpan.FromSeconds(count));
                 break;
             case "again":
                 new Monkey(seed, faults, views).Repeat(third);
                 break;
             default:
-                new FileMonkey(seed, faults).Play(TimeSpan.FromSeconds(seconds));
+                new FileMonkey(seed, faults).Play(TimeSpan.FromSeconds(count));
                 break;
         }
         Loop.Finish();

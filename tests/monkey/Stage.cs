@@ -10,7 +10,7 @@ internal static class Stage
     private static GamePublic Game => GamePublic.Instance;
 
     /// <summary>
-    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "march GENERALS", "load NUMBER", "tool", "game". False where the line is none of these.
+    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "march GENERALS SEED", "load NUMBER", "tool", "game", "title". False where the line is none of these.
     /// </summary>
     public static bool Set(string line)
     {
@@ -19,10 +19,11 @@ internal static class Stage
         Action? way = words[0] switch
         {
             "begin" => () => Begin(words[1], Number(2), Number(3), Number(4), words.ElementAtOrDefault(5)),
-            "march" => () => March(Number(1)),
+            "march" => () => March(Number(1), new Random(Number(2))),
             "load" => () => Load(Number(1)),
             "tool" => () => ProgramStart.Switch(ProgramStart.ModTool),
             "game" => () => ProgramStart.Switch(ProgramStart.Game),
+            "title" => () => Game.GameStatesManager!.ChangeState(Screens.StartMenuState),
             _ => null,
         };
         if (way is not null)
@@ -51,8 +52,11 @@ internal static class Stage
             Game.GameStatesManager!.ChangeState(Game.CurrentMonth == 0 ? Screens.InternalAffairsState : Screens.WorldMapState);
     }
 
-    /// <summary>Armies go from the player's cities to their neighbours' and from those to his.</summary>
-    private static void March(int generals)
+    /// <summary>
+    /// Armies go from the player's cities to their neighbours' and to a dungeon, and from the neighbours to him. Who marches knows other
+    /// magics than usual.
+    /// </summary>
+    private static void March(int generals, Random random)
     {
         var cities = Game.DataManager.Citys;
         foreach (var mine in cities.Values.Where(city => city.King == Game.CurrentKing).ToList())
@@ -62,6 +66,16 @@ internal static class Stage
                 ArmyControl.SetArmyMoveToCity(other, mine.Name, generals);
                 ArmyControl.SetArmyMoveToCity(mine.Name, other, generals);
             }
+            var dungeons = LuaDataManager.Fuben.Keys.ToList();
+            if (dungeons.Count > 0)
+                ArmyControl.SetArmyMoveToCity(mine.Name, dungeons[random.Next(dungeons.Count)], generals);
+        }
+        var magics = LuaDataManager.Magic.Data.Values.Select(magic => Utility.GetDataInt(magic.Sequence)).ToArray();
+        foreach (var name in Game.DataManager.Armys.SelectMany(army => army.Generals))
+        {
+            var general = Game.DataManager.GetGeneralInfo(name)!;
+            (general.Skill, general.SkillLevel) = ([.. random.GetItems(magics, 3)], [0, 0, 0]);
+            general.CurMP = general.BaseMP = 500;
         }
     }
 }

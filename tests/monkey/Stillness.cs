@@ -15,21 +15,20 @@ internal sealed class Stillness(FaultBook faults)
         {
             Host.Step(draw: false);
             var now = Look();
-            if (before is not null && now is not null && now != before)
-                faults.Note("the world moves while the player is asked", $"{before} became {now}");
+            if (before is not null && now is not null && !before.SequenceEqual(now))
+                faults.Note("the world moves while the player is asked", string.Join('\n', before.Except(now).Zip(now.Except(before))));
             before = now;
         }
     }
 
     /// <summary>What must stay; null while nothing waits.</summary>
-    private static (string, int, int, int)? Look()
+    private static List<(string, int, int)>? Look()
     {
-        var screen = Game.GameStatesManager?.CurrentState;
-        if (!WorldWaits.IsAny || FadePanel.Instance.IsFading || screen is not (WorldMapState or WarState))
+        if (!WorldWaits.IsAny || FadePanel.Instance.IsFading || Game.GameStatesManager?.CurrentState is not (WorldMapState or WarState))
             return null;
-        var sum = 0;
+        var all = new List<(string, int, int)> { ("the date", Game.CurrentYear, Game.CurrentMonth) };
         foreach (var general in Game.DataManager.Generals.Values)
-            sum += general.CurHP + general.SoldierCur + general.KnightCur;
-        return (screen.Name, Game.CurrentYear, Game.CurrentMonth, sum);
+            all.Add((general.Name, general.CurHP, general.SoldierCur + general.KnightCur));
+        return all;
     }
 }

@@ -15,8 +15,9 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
             end
             for _, servant in pairs(king.Generals) do
                 local general = state:GetGeneralInfo(servant)
+                local city = general.City
                 general.King = me
-                general.City = "陈留"
+                general.City = city
             end
             king.Active = false
         end

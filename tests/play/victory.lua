@@ -19,10 +19,11 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
                     general.City = "邺城"
                     general.SoldierCur, general.CurHP, general.Escape = 1, 5, 20
                 elseif servant == name then
-                    general.Status = "斩"
+                    general.City, general.King, general.Status = "", "", "斩"
                 else
+                    local city = general.City == "邺城" and "陈留" or general.City
                     general.King = me
-                    general.City = "陈留"
+                    general.City = city
                 end
             end
         end

@@ -152,6 +152,6 @@ public static partial class Vl02ToModHandler
     private static void Copy(string file, string target)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        File.Copy(file, target, overwrite: true);
+        SafeFile.Copy(file, target);
     }
 }

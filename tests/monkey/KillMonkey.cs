@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using Engine;
+
+namespace MonkeyPlay;
+
+/// <summary>Kills the program again and again in the middle of its writing. Each file holds what was written last, or something newer.</summary>
+internal sealed class KillMonkey(int seed, FaultBook faults)
+{
+    private const int LongestWork = 2500;
+
+    private readonly Random _random = new(seed);
+
+    /// <summary>The newest number of each file that was said to be done.</summary>
+    private readonly Dictionary<string, int> _written = [];
+
+    public void Play(int kills)
+    {
+        for (var i = 0; i < kills; i++)
+            KillOne();
+    }
+
+    private void KillOne()
+    {
+        faults.Begin("# a kill");
+        using var scribe = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. Self(), "write", _random.Next().ToString(), "0", UserFolder.Path])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        using var end = new Timer(_ => scribe.Kill());
+        while (scribe.StandardOutput.ReadLine() is { } line)
+        {
+            if (line == "ready")
+                end.Change(_random.Next(LongestWork), Timeout.Infinite);
+            else if (line.Split(' ', 3) is ["wrote", var file, var number])
+                _written[file] = int.Parse(number);
+            else if (line.Split(' ', 3) is ["found", var found, var state])
+                Judge(found, state);
+        }
+        scribe.WaitForExit();
+        if (scribe.ExitCode != 137)
+            faults.Note("the program ended by itself", "code " + scribe.ExitCode);
+    }
+
+    private void Judge(string file, string state)
+    {
+        if (file == "title" ? state != "ok" : !int.TryParse(state, out var number) || number < _written.GetValueOrDefault(file))
+            faults.Note($"{file}: {state}", $"written last: {_written.GetValueOrDefault(file)}");
+    }
+
+    /// <summary>Started by "dotnet", the program is its first argument.</summary>
+    private static string[] Self() => Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
+}
