@@ -82,7 +82,7 @@ internal static class FightOutcome
     /// <summary>In percent. Some always get away, and whoever surrenders hardly ever does.</summary>
     private static int EscapeChance(GeneralInfo loser)
     {
-        if (War.IsSolo || GamePublic.Instance.ListGod.Contains(loser.King) || loser.IsGuard)
+        if (War.IsSolo || DataManager.IsGod(loser.King) || loser.IsGuard)
             return 100;
         if (Wise.IsSurrenderLeft || Wise.IsSurrenderRight)
             return 0;

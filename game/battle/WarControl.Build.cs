@@ -32,7 +32,7 @@ public sealed partial class WarControl
         {
             if (_isHalved)
                 (general.SoldierCur, general.KnightCur) = (general.SoldierCur / 2, general.KnightCur / 2);
-            if (!GamePublic.Instance.IsSoldierDouble && general.SoldierCur + general.KnightCur > 100)
+            if (!GamePublic.Instance.IsSoldierDouble && general.SoldierNum > 100)
                 general.GetLevelUpSoldierNum();
         }
         InitData();

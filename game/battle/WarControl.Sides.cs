@@ -40,7 +40,7 @@ public sealed partial class WarControl
 
     /// <summary>The men of all generals who can still fight.</summary>
     public int GetSoldierNum(int side) =>
-        (GetGenerals(side) ?? []).Select(General).Where(general => general.IsActive).Sum(general => general.SoldierCur + general.KnightCur);
+        (GetGenerals(side) ?? []).Select(General).Where(general => general.IsActive).Sum(general => general.SoldierNum);
 
     /// <summary>The magics that a side's general and his aide have together.</summary>
     public List<int> GetAideGroupSkill(int side)

@@ -8,6 +8,12 @@ public sealed partial class DataManager
     /// <summary>Whether a name is that of the king of all bandits.</summary>
     public static bool IsThief(string kingName) => kingName == GlobalConfig.Data.Thief;
 
+    /// <summary>Whether he is a king among the gods that are still to be beaten.</summary>
+    public static bool IsGod(string kingName) => Gods.Contains(kingName);
+
+    /// <summary>Whether a name is that of a king among men: nobody, bandits and gods have no part in what kings do with one another.</summary>
+    public static bool IsLord(string kingName) => kingName.Length > 0 && !IsThief(kingName) && !IsGod(kingName);
+
     /// <summary>The kings in play, but neither bandits nor gods, in their own order.</summary>
     public List<string> GetKingList() => SortKings(_ => true);
 
@@ -76,7 +82,7 @@ public sealed partial class DataManager
     /// <summary>An exchange sort: which of two kings with the same index comes first depends on it, and players are used to that.</summary>
     private List<string> SortKings(Func<string, bool> filter)
     {
-        var kings = Kings.Where(king => king.Value.Active && !IsThief(king.Key) && !Gods.Contains(king.Key) && filter(king.Key))
+        var kings = Kings.Where(king => king.Value.Active && IsLord(king.Key) && filter(king.Key))
             .Select(king => king.Value).ToList();
         for (var i = 0; i < kings.Count - 1; i++)
         {

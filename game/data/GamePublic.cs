@@ -59,6 +59,8 @@ public sealed partial class GamePublic : Singleton<GamePublic>
         }
     }
 
+    internal bool IsHard => Difficulty == 2;
+
     /// <summary>The cities that the data set hides until an event shows them.</summary>
     public List<string> ListHideCitys { get; } = [];
 

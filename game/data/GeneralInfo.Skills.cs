@@ -42,16 +42,11 @@ public sealed partial class GeneralInfo
     }
 
     /// <summary>Takes the first title that he is good enough for.</summary>
-    public void GetTitle()
-    {
-        foreach (var (title, needs) in LuaDataManager.GeneralPromotion)
-        {
-            if (needs.Level > Level || needs.Strength > Strength || needs.Intellect > Intellect)
-                continue;
-            Title = title;
-            return;
-        }
-    }
+    public void GetTitle() => Title = LuaDataManager.GeneralPromotion.Values.FirstOrDefault(IsFitFor)?.Title ?? Title;
+
+    /// <summary>Whether he is good enough for a title.</summary>
+    internal bool IsFitFor(XMLDataGeneralPromotion title) =>
+        Level >= title.Level && Strength >= title.Strength && Intellect >= title.Intellect;
 
     private List<int> Usable(List<int> skills, List<int> levels) =>
         [.. skills.Where((_, i) => i < levels.Count && Level >= levels[i])];

@@ -112,6 +112,10 @@ public sealed partial class GeneralInfo
         set => m_knightCur = Between0And(KnightMax, value);
     }
 
+    /// <summary>All whom he leads, on foot and mounted, and all whom he can lead.</summary>
+    public int SoldierNum => SoldierCur + KnightCur;
+    public int SoldierNumMax => SoldierMax + KnightMax;
+
     /// <summary>What he wears, or "".</summary>
     public string Weapon
     {

@@ -85,8 +85,7 @@ public sealed partial class KingInfo
 
     /// <summary>Nobody is close to himself, to bandits or to gods.</summary>
     private bool HasCloseness(string kingName) =>
-        !string.IsNullOrEmpty(kingName) && kingName != Name && !DataManager.IsThief(kingName)
-        && !GamePublic.Instance.ListGod.Contains(kingName);
+        !string.IsNullOrEmpty(kingName) && kingName != Name && DataManager.IsLord(kingName);
 
     private static int Bound(int closeness) => Math.Clamp(closeness, -MostClose, MostClose);
 }

@@ -88,7 +88,7 @@ public sealed partial class HistoricalEventsManager
         && CheckNum(data.LevelNum, general.Level)
         && CheckNum(data.StrengthNum, general.Strength)
         && CheckNum(data.IntellectNum, general.Intellect)
-        && CheckNum(data.SoldierNum, general.SoldierCur + general.KnightCur)
+        && CheckNum(data.SoldierNum, general.SoldierNum)
         && ItemSlot.All.Any(slot => CheckName(data.ThingsName, general.Worn(slot)))
         && CheckBool(data.IsMarried, general.IsMarried);
 

@@ -47,7 +47,7 @@ public abstract class GeneralSheet : Component
     {
         ShowShare(m_sliderHP, m_textHP, general.CurHP, general.BaseHP);
         ShowShare(m_sliderMP, m_textMP, general.CurMP, general.BaseMP);
-        ShowShare(m_sliderSoldier, m_textSoldier, general.SoldierCur + general.KnightCur, general.SoldierMax + general.KnightMax);
+        ShowShare(m_sliderSoldier, m_textSoldier, general.SoldierNum, general.SoldierNumMax);
         ShowShare(m_sliderMorale, m_textMorale, general.Morale, 100);
         m_textStrength.Content = $"{general.Strength}";
         m_textIntellect.Content = $"{general.Intellect}";

@@ -91,8 +91,7 @@ public sealed class PromotionPanel : Component
         var title = m_dicInfo[m_currentSelect]!;
         var needs = LuaDataManager.GeneralPromotion[title]!;
         var candidates = King.Generals.FindAll(name => name != GamePublic.Instance.CurrentKing && name != m_dicTitleGeneral[title]
-            && Data.GetGeneralInfo(name) is { } general
-            && general.Level >= needs.Level && general.Strength >= needs.Strength && general.Intellect >= needs.Intellect);
+            && Data.GetGeneralInfo(name)?.IsFitFor(needs) == true);
         if (candidates.Count == 0)
             MessageBox.Show("没有满足条件的武将!");
         else

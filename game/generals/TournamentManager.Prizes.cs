@@ -15,7 +15,7 @@ public partial class TournamentManager
         var prize = Rng.Pick(prizes) ?? ArmyControl.GetAwardItem(100, 0);
         var text = "恭喜你在比武大赛中获得冠军, 获得奖品: " + Award(prize, ChampionCoins);
         if (Rng.Range(0, 100) <= 49)
-            text += AwardMaterial(Rng.Pick([.. LuaDataManager.EnchantMaterials.Keys]));
+            text += ArmyControl.GiveMaterial(Rng.Pick([.. LuaDataManager.EnchantMaterials.Keys]));
         ShowDialog(text);
     }
 
@@ -29,7 +29,7 @@ public partial class TournamentManager
         }
         var text = "比赛失败, 获得第二名, 获得奖品: " + Award(ArmyControl.GetAwardItem(100, 100), SecondCoins);
         if (Rng.Range(0, 100) <= 29)
-            text += AwardMaterial(LuaDataManager.EnchantMaterials.Keys.FirstOrDefault());
+            text += ArmyControl.GiveMaterial(LuaDataManager.EnchantMaterials.Keys.FirstOrDefault());
         ShowDialog(text);
     }
 
@@ -59,13 +59,5 @@ public partial class TournamentManager
         wallet.AddBiWu(Game.RecordID, Game.CurrentYear.ToString());
         wallet.SaveInfo();
         return $"{prize}, 金币{coins}个!";
-    }
-
-    private static string AwardMaterial(string? name)
-    {
-        if (string.IsNullOrEmpty(name))
-            return "";
-        Game.SetEnchantMaterialNum(name, Game.GetEnchantMaterialNum(name) + 1);
-        return ", 获得合成加持材料 " + name;
     }
 }

@@ -11,7 +11,6 @@ public partial class TournamentManager : OfGame<TournamentManager>
     private const int MostOpponents = 7;
     private const int FewestOpponents = 2;
     private const int GodDraws = 5;
-    private const int Hard = 2;
 
     // The results of a round's pairs begin here.
     private static readonly int[] _firstResult = [0, 4, 6];
@@ -66,7 +65,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
             var other = Rng.Range(0, teams.Count);
             (teams[i], teams[other]) = (teams[other], teams[i]);
         }
-        var god = Game.Difficulty == Hard ? TeamOfGod() : null;
+        var god = Game.IsHard ? TeamOfGod() : null;
         teams = [myArmy, .. teams.Take(god is null ? MostOpponents : MostOpponents - 1)];
         if (god is not null)
             teams.Add(god);

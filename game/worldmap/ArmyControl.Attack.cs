@@ -25,7 +25,7 @@ public partial class ArmyControl
             WarResult(ArmyInfo, cityName, true);
             return;
         }
-        var isGod = game.ListGod.Contains(city.King);
+        var isGod = DataManager.IsGod(city.King);
         if (!isSkip && (city.King == game.CurrentKing || ArmyInfo.King == game.CurrentKing))
         {
             if (IsHopeless(city))

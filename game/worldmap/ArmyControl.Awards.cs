@@ -34,7 +34,7 @@ public partial class ArmyControl
         var game = GamePublic.Instance;
         if (isWin && army.King == game.CurrentKing && city.King.Length > 0)
         {
-            if (game.ListGod.Contains(city.King))
+            if (DataManager.IsGod(city.King))
             {
                 AwardForGod(army, city);
                 return true;
@@ -91,14 +91,14 @@ public partial class ArmyControl
     private static string GiveGold((int Least, int Below) range)
     {
         var gold = Rng.Range(range.Least, range.Below);
-        UserInfoControl.Instance.Money += gold;
-        UserInfoControl.Instance.SaveInfo();
+        UserInfoControl.Instance.AddMoney(gold);
         return $", 获得金币{gold}个";
     }
 
-    private static string GiveMaterial(string name)
+    /// <summary>Gives a material of the smithy, and says so.</summary>
+    internal static string GiveMaterial(string? name)
     {
-        if (name.Length == 0)
+        if (string.IsNullOrEmpty(name))
             return "";
         var game = GamePublic.Instance;
         game.SetEnchantMaterialNum(name, game.GetEnchantMaterialNum(name) + 1);

@@ -50,7 +50,7 @@ public partial class ArmyControl
         winner.DPWin++;
         loser.DPLose++;
         WarFormula.Force.Of(loser).Beaten.GiveTo(loser);
-        if (!GamePublic.Instance.ListGod.Contains(loser.King))
+        if (!DataManager.IsGod(loser.King))
             EscapeRule.Capture(loser, winner.King, EscapeRule.ByFormula(loser));
         winner.AddHalfLevel();
         WarFormula.Force.Of(winner).After(damager).GiveTo(winner);

@@ -22,7 +22,7 @@ public partial class ArmyControl
     /// <summary>Sends the army to a city. Without a way there it stays where it is.</summary>
     public void MoveToCity(string cityName)
     {
-        if (Data.Citys[cityName]?.King is { Length: > 0 } owner && GamePublic.Instance.ListGod.Contains(owner)
+        if (Data.Citys[cityName]?.King is { Length: > 0 } owner && DataManager.IsGod(owner)
             && ArmyInfo.Generals.Count > ArmyInfo.MostGenerals)
         {
             MessageBox.Show("武将数量大于5个, 无法前往, 请重新设置!");

@@ -5,7 +5,6 @@ namespace Game;
 public partial class ArmyControl
 {
     private const int MostGuards = 5;
-    private const int Hard = 2;
 
     /// <summary>The map is on the screen, so what happens is shown.</summary>
     private static bool IsOnMap => WorldMapControl.IsOnMap;
@@ -15,7 +14,7 @@ public partial class ArmyControl
     {
         if (Data.GetCityInfo(cityName) is not { } city)
             return;
-        if (isWin && !DataManager.IsThief(city.King) && !GamePublic.Instance.ListGod.Contains(city.King))
+        if (isWin && DataManager.IsLord(city.King))
             Data.GetKingInfo(city.King)?.OnWarCloseness(armyInfo.King);
         if (armyInfo.King == GamePublic.Instance.CurrentKing)
             DismissGuards(city);
@@ -165,7 +164,7 @@ public partial class ArmyControl
     /// <summary>On hard, the computer's beaten generals recover at once, but no further than half.</summary>
     private static void HealForHard(List<string> generals)
     {
-        if (GamePublic.Instance.Difficulty != Hard)
+        if (!GamePublic.Instance.IsHard)
             return;
         foreach (var general in People(generals))
         {

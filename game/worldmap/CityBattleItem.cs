@@ -43,7 +43,7 @@ public sealed class CityBattleItem : Component
     public void UpdateSoldierNum()
     {
         if (GamePublic.Instance.DataManager.GetGeneralInfo(m_generalName) is { } general)
-            m_textSoldierNum.Content = Share(general.SoldierCur + general.KnightCur, general.SoldierMax + general.KnightMax);
+            m_textSoldierNum.Content = Share(general.SoldierNum, general.SoldierNumMax);
     }
 
     public void OnSelect(bool isSelected) => m_select.SetActive(isSelected);

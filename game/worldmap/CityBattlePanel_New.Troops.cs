@@ -30,7 +30,7 @@ public sealed partial class CityBattlePanel_New
     }
 
     private static bool IsShortOfMen(string name) => GamePublic.Instance.DataManager.GetGeneralInfo(name) is { } general
-        && general.SoldierCur + general.KnightCur < general.SoldierMax + general.KnightMax;
+        && general.SoldierNum < general.SoldierNumMax;
 
     private bool IsNobodyChosen()
     {

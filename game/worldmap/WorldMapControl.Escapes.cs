@@ -9,7 +9,7 @@ public sealed partial class WorldMapControl
     public string GetCityEscapeTo(string cityName, string king)
     {
         var near = (MyPathfinding.Instance.GetNearbyCitys(cityName) ?? [])
-            .FindAll(name => !GamePublic.Instance.ListGod.Contains(State.Citys[name]!.King));
+            .FindAll(name => !DataManager.IsGod(State.Citys[name]!.King));
         if (near.Count == 1)
             return near[0];
         foreach (var owner in (string[])[king, ""])

@@ -13,7 +13,7 @@ public sealed partial class WorldMapControl
         var game = GamePublic.Instance;
         foreach (var city in State.Citys.Values)
         {
-            if (city.King.Length == 0 || DataManager.IsThief(city.King) || game.ListGod.Contains(city.King))
+            if (!DataManager.IsLord(city.King))
                 continue;
             var gain = city.King != game.CurrentKing ? game.Difficulty + GrowthOfOthers : city.Rate >= 1 ? GrowthOfOthers : 0;
             if (city.Generals.Count > GeneralsForMore)

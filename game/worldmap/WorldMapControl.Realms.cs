@@ -16,8 +16,7 @@ public sealed partial class WorldMapControl
     /// <summary>A king falls when his own general is dead or captive or serves another one. Then his realm is handed over.</summary>
     public void CheckIsKingOver(string kingName)
     {
-        if (kingName.Length == 0 || DataManager.IsThief(kingName) || GamePublic.Instance.ListGod.Contains(kingName)
-            || State.GetKingInfo(kingName) is null || State.GetGeneralInfo(kingName) is not { } general)
+        if (!DataManager.IsLord(kingName) || State.GetKingInfo(kingName) is null || State.GetGeneralInfo(kingName) is not { } general)
             return;
         if (general.Status != "登" || general.Prisoner.Length > 0 || general.King != kingName)
             SetKingOver(kingName);
@@ -50,7 +49,7 @@ public sealed partial class WorldMapControl
         {
             if (State.GetKingList().Count != 1)
                 return false;
-            if (game.Difficulty == 2 && game.ListGod.Count > 0)
+            if (game.IsHard && game.ListGod.Count > 0)
             {
                 // The gods are kings like all others now, and the last to be beaten.
                 game.ListGod.Clear();

@@ -19,7 +19,7 @@ public sealed partial class WorldMapControl
             return;
         foreach (var (name, king) in State.Kings)
         {
-            if (name == game.CurrentKing || DataManager.IsThief(name) || game.ListGod.Contains(name))
+            if (name == game.CurrentKing || !DataManager.IsLord(name))
                 continue;
             if (FindFront(king) is not { } target)
                 continue;
@@ -52,7 +52,7 @@ public sealed partial class WorldMapControl
             return front[wanted];
         if (front.Count > 0)
             return Rng.Pick([.. front.Values]);
-        return game.Difficulty == 2 && king.Citys.Count >= LargeRealm
+        return game.IsHard && king.Citys.Count >= LargeRealm
             ? king.Citys.Find(city => GetNeighbours(city).Exists(near => State.Citys[near]!.King != king.Name))
             : null;
     }

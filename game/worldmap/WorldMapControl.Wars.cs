@@ -139,7 +139,7 @@ public sealed partial class WorldMapControl
         var attackers = army.Generals.Select(State.GetGeneralInfo).OfType<GeneralInfo>().OrderByDescending(general => general.Strength).ToArray();
         if (attackers.Length == 0)
             return;
-        if (GamePublic.Instance.Difficulty == 2)
+        if (GamePublic.Instance.IsHard)
             AddOneGeneralToComputer(city, attackers[0], -1);
         else if (GamePublic.Instance.Difficulty == 1 && city.Generals.Count < army.Generals.Count)
             AddOneGeneralToComputer(city, Engine.Rng.Pick(attackers)!, -1);

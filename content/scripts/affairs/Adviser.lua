@@ -85,13 +85,11 @@ end
 -- 接壤之国中兵力最盛者; 有盟约的不算.
 local function Threat(king)
     local strongest, most = nil, 0
-    for _, city in ipairs(Realm.Copy(king.Citys)) do
-        for _, near in ipairs(Realm.Neighbours(city)) do
-            local other = Realm.State():GetKingInfo(Realm.State():GetCityInfo(near).King)
-            if other and other.Name ~= king.Name and other.Name ~= GlobalConfig.Data.Thief and not Realm.IsGod(other.Name)
-                and not king:CheckIsAlliance(other.Name) and other.TotalSoldier > most then
-                strongest, most = other, other.TotalSoldier
-            end
+    local _, names = Diplomacy.Neighbours(king)
+    for _, name in ipairs(names) do
+        local other = Realm.State():GetKingInfo(name)
+        if not king:CheckIsAlliance(name) and other.TotalSoldier > most then
+            strongest, most = other, other.TotalSoldier
         end
     end
     if not strongest then

@@ -15,7 +15,7 @@ local function IsEmpty(name, words)
     local other = name == war.m_generalNameLeft and war.m_generalNameRight or war.m_generalNameLeft
     local function HasMen(general)
         local info = state:GetGeneralInfo(general)
-        return info ~= nil and info.SoldierCur + info.KnightCur > 0
+        return info ~= nil and info.SoldierNum > 0
     end
     return words:find("己方士兵", 1, true) and not HasMen(name)
         or (words:find("敌军", 1, true) or words:find("兵力", 1, true)) and not HasMen(other)

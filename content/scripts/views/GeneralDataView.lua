@@ -47,7 +47,7 @@ function M.InitView(name)
         m_buttonMorale = general.Morale,
         m_buttonMP = general.CurMP .. "/" .. general.BaseMP,
         m_buttonHP = general.CurHP .. "/" .. general.BaseHP,
-        m_buttonSoldierNum = (general.SoldierCur + general.KnightCur) .. "/" .. (general.SoldierMax + general.KnightMax),
+        m_buttonSoldierNum = general.SoldierNum .. "/" .. general.SoldierNumMax,
         m_buttonWeapon = Named(general.Weapon),
         m_buttonHorse = Named(general.Horse),
         m_buttonThing = Named(general.Thing),

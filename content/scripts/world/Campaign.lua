@@ -68,7 +68,7 @@ end
 -- 可攻之城: 非友非己, 也不是永远打不下来的秘境与神君之城.
 function M.IsEnemy(king, city)
     return city.King ~= king.Name and not king:CheckIsAlliance(city.King)
-        and not Realm.IsGod(city.King) and not LuaDataManager.Fuben:ContainsKey(city.Name)
+        and not DataManager.IsGod(city.King) and not LuaDataManager.Fuben:ContainsKey(city.Name)
 end
 
 -- 邻城之敌最强一支之力; 豪强只守不攻.
@@ -76,7 +76,7 @@ local function Threat(king, cityName)
     local threat = 0
     for _, name in ipairs(Realm.Neighbours(cityName)) do
         local city = Realm.State():GetCityInfo(name)
-        if city.King ~= "" and city.King ~= GlobalConfig.Data.Thief and M.IsEnemy(king, city) then
+        if DataManager.IsLord(city.King) and M.IsEnemy(king, city) then
             threat = math.max(threat, Forecast.TotalPower(city.Generals))
         end
     end

@@ -7,12 +7,12 @@ local allianceYears = 3
 local tooGreat, overwhelming, tooSmall = 0.6, 0.7, 0.05
 
 -- 与本国接壤的他国, 及其在边境上的一城.
-local function Neighbours(king)
+function M.Neighbours(king)
     local found, order = {}, {}
     for _, name in ipairs(Realm.Copy(king.Citys)) do
         for _, near in ipairs(Realm.Neighbours(name)) do
             local other = Realm.State():GetCityInfo(near).King
-            if other ~= "" and other ~= king.Name and other ~= GlobalConfig.Data.Thief and not Realm.IsGod(other) and not found[other] then
+            if other ~= king.Name and DataManager.IsLord(other) and not found[other] then
                 found[other] = near
                 order[#order + 1] = other
             end
@@ -27,7 +27,7 @@ end
 
 -- 每年择敌: 最弱之邻为敌. 若有强邻倍于己, 则求一国共抗之.
 function M.ChooseEnemies(king)
-    local border, names = Neighbours(king)
+    local border, names = M.Neighbours(king)
     local mine = Power(king)
     local weakest, weakestPower, strongest, strongestPower = nil, math.huge, nil, 0
     for _, name in ipairs(names) do
@@ -68,7 +68,7 @@ function M.Submit(king, lordName)
         return
     end
     local lord = Realm.State():GetKingInfo(lordName)
-    local border, names = Neighbours(lord)
+    local border, names = M.Neighbours(lord)
     local enemies = {}
     for _, name in ipairs(names) do
         if name ~= king.Name and not king:CheckIsAlliance(name) and not lord:CheckIsAlliance(name) then

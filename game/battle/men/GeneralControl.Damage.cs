@@ -187,7 +187,7 @@ public partial class GeneralControl
     private int CityBonus() => War.GetCityDefense(IsLeft ? 2 : 1) / CityDefenseStep;
 
     /// <summary>Gods never kill at once.</summary>
-    private bool IsEnemyGod() => GamePublic.Instance.ListGod.Contains(Enemy.m_generalInfo.King);
+    private bool IsEnemyGod() => DataManager.IsGod(Enemy.m_generalInfo.King);
 
     private void ShowDeathRing()
     {

@@ -125,7 +125,7 @@ public partial class SoldierControl
     /// <summary>In the hardest game a magic kills no more than half of an army.</summary>
     private static int ParryMagic()
     {
-        if (GamePublic.Instance.Difficulty != 2)
+        if (!GamePublic.Instance.IsHard)
             return 0;
         var magic = MagicControl.Instance;
         if (magic.m_hitSoldier > magic.m_maxSoldier / 2)

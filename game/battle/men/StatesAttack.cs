@@ -73,7 +73,7 @@ public sealed class StatesAttack(HumanEntity man) : ManState(man)
         timeTick = 0;
         man.armyAssaultFlag = true;
         generalIdleTime = Rng.Range(2, 10);
-        if (man.m_generalInfo.SoldierCur + man.m_generalInfo.KnightCur < 1)
+        if (man.m_generalInfo.SoldierNum < 1)
             return;
         ChangeTo(nameof(StatesIdle));
         War.SetArmyAssault((int)man.side);

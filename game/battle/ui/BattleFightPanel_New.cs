@@ -147,7 +147,7 @@ public sealed partial class BattleFightPanel_New : Component
     {
         hp.Show(general.CurHP, general.BaseHP);
         mp.Show(general.CurMP, general.BaseMP);
-        soldiers.Content = Number(general.SoldierCur + general.KnightCur);
+        soldiers.Content = Number(general.SoldierNum);
     }
 
     /// <summary>An icon for each stratagem that works in this fight; a tap tells what it does.</summary>

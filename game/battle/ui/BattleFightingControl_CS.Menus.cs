@@ -39,7 +39,7 @@ public sealed partial class BattleFightingControl_CS
         Utility.DoTweenMoveCS(View.m_SpeedUpRoot, _speedHidden, _speedShown, null);
         ShowSpeed();
         var general = War.rightGeneral!.m_generalInfo;
-        var hasSoldiers = general.SoldierCur + general.KnightCur > 0;
+        var hasSoldiers = general.SoldierNum > 0;
         if (!hasSoldiers || !m_isCharge)
             SetEnable(View.ArmyButtons, hasSoldiers);
         Utility.SetButtonEnable(View.m_btGeneralSkill, m_rightGeneralSword == SwordGauge.Full && !WiseControl.Instance.IsSealMagicRight);

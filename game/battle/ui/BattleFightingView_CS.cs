@@ -126,7 +126,7 @@ public sealed partial class BattleFightingView_CS : Component
         hp.Content = Number(general.CurHP) + "/" + Number(general.BaseHP);
         mp.Content = Number(general.CurMP) + "/" + Number(general.BaseMP);
         morale.Content = Number(general.Morale);
-        soldiers.Content = Number(general.SoldierCur + general.KnightCur) + "人";
+        soldiers.Content = Number(general.SoldierNum) + "人";
         SetHpAndMpBar(general, side);
     }
 

@@ -133,7 +133,7 @@ public sealed partial class BattleSelectPanel_New
         view.Strength.Content = Number(general.Strength);
         view.Intellect.Content = Number(general.Intellect);
         view.Force.Content = ForceName(general);
-        view.SoldierNum.Content = Number(general.SoldierCur + general.KnightCur);
+        view.SoldierNum.Content = Number(general.SoldierNum);
         view.Morale.Content = Number(general.Morale);
         view.Tired.Content = Number(general.Tired);
         Utility.SetLanguageText(view.Formation, (LuaDataManager.Battle.GetInfoByName(general.UseBattleArray) as DataBattle)?.Name ?? "");

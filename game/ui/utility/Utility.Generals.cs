@@ -141,7 +141,7 @@ public static partial class Utility
         "tired" => general => general.Tired,
         "morale" => general => general.Morale,
         "level" => general => general.Level,
-        "soldier" => general => general.SoldierCur + general.KnightCur,
+        "soldier" => general => general.SoldierNum,
         "strength" => general => general.Strength,
         "intellect" => general => general.Intellect,
         // Who has nothing comes last.

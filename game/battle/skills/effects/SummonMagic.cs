@@ -24,7 +24,7 @@ public abstract class SummonMagic(bool isBehindEnemy) : FieldMagic
     protected virtual void CreateSoldiers()
     {
         var general = GeneralControl.m_generalInfo;
-        var room = general.SoldierMax + general.KnightMax - general.SoldierCur - general.KnightCur;
+        var room = general.SoldierNumMax - general.SoldierNum;
         var count = Math.Min(room, OfLevel(levelNum));
         var riders = Math.Clamp(general.KnightMax - general.KnightCur, 0, Math.Max(count, 0));
         var walkers = Math.Clamp(general.SoldierMax - general.SoldierCur, 0, Math.Max(count - riders, 0));

@@ -8,7 +8,7 @@ public sealed class Wise030 : WiseItemBase
 {
     public Wise030(WarControl.Side side, int level) : base(side, level)
     {
-        var men = Enemy.SoldierCur + Enemy.KnightCur;
+        var men = Enemy.SoldierNum;
         var loss = Rng.Range(men / 2, men);
         var riders = Math.Min(loss, Enemy.KnightCur);
         Enemy.KnightCur -= riders;

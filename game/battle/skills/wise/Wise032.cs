@@ -18,7 +18,7 @@ public sealed class Wise032 : WiseItemBase
     {
         var game = GamePublic.Instance;
         if (WarControl.Instance.IsEventSolo() || WarControl.Instance.IsSolo || game.IsTournament
-            || enemyInfo.King == enemyInfo.Name || game.ListGod.Contains(enemyInfo.King)
+            || enemyInfo.King == enemyInfo.Name || DataManager.IsGod(enemyInfo.King)
             || enemyInfo.LoyalKing.Length > 0 || enemyInfo.Blood.Length > 0)
             return false;
         return Roll() >= 10 * enemyInfo.Constancy && Roll() < (100 - enemyInfo.Loyal) / 2 + 10;
