@@ -93,9 +93,10 @@ public sealed partial class DataCheck
 
     private void CheckRest()
     {
-        Check("Item", LuaDataManager.Item.Data, ("Sprite", Picture.Needed), ("Skill", new("skill", SkillExists)),
-            ("Force", new("soldier type", id => LuaDataManager.Force.Data.Values.Any(t => Text(((DataForce)t).ID) == id))),
-            ("Battle", new("formation", id => LuaDataManager.Battle.Data.Values.Any(t => Text(((DataBattle)t).ID) == id))));
+        Check("Item", LuaDataManager.Item.Data, ("Sprite", Picture.Needed),
+            ("Skill", new("skill", id => Teaches(new() { Skill = id }))),
+            ("Force", new("soldier type", id => Teaches(new() { Force = id }))),
+            ("Battle", new("formation", id => Teaches(new() { Battle = id }))));
         Check("ItemPrice", LuaDataManager.ItemPrice, ("Name", Item));
         Check("TournamentAward", LuaDataManager.TournamentAward, ("Name", Item));
         Check("AwardConfig", LuaDataManager.AwardConfig, ("Award", Item.SplitAt(',')));
@@ -114,10 +115,7 @@ public sealed partial class DataCheck
         }
     }
 
-    /// <summary>A book teaches a stratagem, or above 1000 a magic.</summary>
-    private static bool SkillExists(string skill) => Utility.GetDataInt(skill) is var id && id > 1000
-        ? LuaDataManager.Magic.Data.ContainsKey(Text(id - 1000))
-        : LuaDataManager.Wise.Data.ContainsKey(Text(id));
+    private static bool Teaches(DataItem book) => Lesson.Of(book).Any(lesson => lesson.Title is not null);
 
     private void CheckFrames(string table, IOrderedMap records, params string[] actions)
     {

@@ -5,9 +5,6 @@ public sealed partial class GeneralInfo
 {
     private const int MostUses = 100;
 
-    /// <summary>A book's number above this teaches a magic, up to it a stratagem.</summary>
-    private const int FirstMagic = 1000;
-
     /// <summary>Applies an item: its lasting bonuses and what it changes once.</summary>
     public void AddGeneralThingProperty(string itemName)
     {
@@ -110,54 +107,49 @@ public sealed partial class GeneralInfo
     /// <summary>Learns from a book or takes a medicine.</summary>
     private bool Consume(DataItem item)
     {
-        var force = Utility.GetDataInt(item.Force);
-        var battle = Utility.GetDataInt(item.Battle);
-        var skill = Utility.GetDataInt(item.Skill);
-        if (force >= 1)
-        {
-            var name = DataManager.FindForceName(force);
-            return Learn(item, Force, name, (LuaDataManager.Force.Data[name] as DataForce)?.Name, () => Force.Add(name));
-        }
-        if (battle >= 1)
-        {
-            var name = DataManager.FindBattleName(battle);
-            return Learn(item, BattleArray, name, (LuaDataManager.Battle.Data[name] as DataBattle)?.Name, () => BattleArray.Add(name));
-        }
-        if (skill < 1)
-        {
-            AddGeneralThingProperty(item.Name);
-            return true;
-        }
-        return skill < FirstMagic
-            ? LearnSkill(WiseSkill, WiseSkillLevel, skill, LuaDataManager.Wise.GetInfoByName(Key(skill))?.NAME)
-            : LearnSkill(Skill, SkillLevel, skill - FirstMagic, LuaDataManager.Magic.GetInfoByName(Key(skill - FirstMagic))?.NAME);
-
-        static string Key(int id) => id.ToString();
-
-        // In front and from level 1 on: what was learned can be used at once.
-        bool LearnSkill(List<int> skills, List<int> levels, int id, string? title) => Learn(item, skills, id, title, () =>
-        {
-            skills.Insert(0, id);
-            levels.Insert(0, 1);
-        });
+        if (Lesson.Of(item).FirstOrDefault() is { } lesson)
+            return Learn(item, lesson);
+        AddGeneralThingProperty(item.Name);
+        return true;
     }
 
-    /// <param name="title">What the general calls it; null when the data set has no such thing to teach.</param>
-    private bool Learn<T>(DataItem book, List<T> known, T subject, string? title, Action learn)
+    private bool Learn(DataItem book, Lesson lesson)
     {
-        if (title is null)
+        if (lesson.Title is null)
         {
-            Debugging.LogError("Item: " + book.Name + " teaches nothing that exists: " + subject);
+            Debugging.LogError("Item: " + book.Name + " teaches nothing that exists.");
             return false;
         }
-        if (known.Contains(subject))
+        var isNew = lesson.Subject switch
         {
+            Lesson.Kind.Force => Add(Force, lesson.Key),
+            Lesson.Kind.Battle => Add(BattleArray, lesson.Key),
+            Lesson.Kind.Wise => AddSkill(WiseSkill, WiseSkillLevel, Utility.GetDataInt(lesson.Key)),
+            _ => AddSkill(Skill, SkillLevel, Utility.GetDataInt(lesson.Key)),
+        };
+        if (isNew)
+            Notice.Speak(Name, Utility.GetLanguageText(94) + " " + Utility.GetLanguageText(lesson.Title));
+        else
             Notice.Tell("不可重复学习!");
-            return false;
+        return isNew;
+
+        static bool Add(List<string> known, string name)
+        {
+            if (known.Contains(name))
+                return false;
+            known.Add(name);
+            return true;
         }
-        learn();
-        Notice.Speak(Name, Utility.GetLanguageText(94) + " " + Utility.GetLanguageText(title));
-        return true;
+
+        // In front and from level 1 on: what was learned can be used at once.
+        static bool AddSkill(List<int> known, List<int> levels, int skill)
+        {
+            if (known.Contains(skill))
+                return false;
+            known.Insert(0, skill);
+            levels.Insert(0, 1);
+            return true;
+        }
     }
 
     private void Gain(ItemGains gains)

@@ -6,9 +6,6 @@ public static class ItemEffects
     private const int Most = 185;
     private const int Teaches = 94;
 
-    /// <summary>A book's number above this teaches a magic, up to it a stratagem.</summary>
-    private const int FirstMagic = 1000;
-
     /// <summary>What it doesn't do is left out.</summary>
     public static string Describe(DataItem item) => string.Join(",", Effects(item));
 
@@ -25,19 +22,9 @@ public static class ItemEffects
             if (Utility.GetDataInt(value) is var gain and > 0)
                 yield return label + gain;
         }
-        if (Utility.GetDataInt(item.Force) is var force and > 0)
-            yield return Lesson((LuaDataManager.Force.GetInfoByName(DataManager.FindForceName(force)) as DataForce)?.Name);
-        if (Utility.GetDataInt(item.Battle) is var battle and > 0)
-            yield return Lesson((LuaDataManager.Battle.GetInfoByName(DataManager.FindBattleName(battle)) as DataBattle)?.Name);
-        if (Utility.GetDataInt(item.Skill) is var skill and > 0)
-        {
-            yield return Lesson(skill < FirstMagic
-                ? LuaDataManager.Wise.GetInfoByName($"{skill}")?.NAME
-                : LuaDataManager.Magic.GetInfoByName($"{skill - FirstMagic}")?.NAME);
-        }
+        foreach (var lesson in Lesson.Of(item))
+            yield return Word(Teaches) + " " + Utility.GetLanguageText(lesson.Title ?? "--");
     }
-
-    private static string Lesson(string? subject) => Word(Teaches) + " " + Utility.GetLanguageText(subject ?? "--");
 
     private static string Word(int id) => Utility.GetLanguageText(id);
 }

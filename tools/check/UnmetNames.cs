@@ -10,8 +10,6 @@ namespace Tools.Check;
 /// </summary>
 public sealed partial class UnmetNames
 {
-    private const int FirstMagicOfBooks = 1000;
-
     private readonly HashSet<string> _magics = [], _stratagems = [], _forces = [], _formations = [], _items = [], _kings = [];
     private readonly HashSet<ConditionType> _entries = [];
 
@@ -56,12 +54,16 @@ public sealed partial class UnmetNames
         _items.UnionWith(LuaDataManager.AwardConfig.Values.Select(god => god.Award)
             .Concat(LuaDataManager.Fuben.Values.Select(dungeon => dungeon.Award)).SelectMany(award => award.Split(',')));
         _items.UnionWith(LuaDataManager.Item.Data.Values.Where(item => item.Attrib == "ONLYONE" || Utility.GetDataInt(item.Rate) > 0).Select(item => item.Name));
-        foreach (var item in LuaDataManager.Item.Data.Values.Where(item => _items.Contains(item.Name)))
+        foreach (var lesson in LuaDataManager.Item.Data.Values.Where(item => _items.Contains(item.Name)).SelectMany(Lesson.Of))
         {
-            var skill = Utility.GetDataInt(item.Skill);
-            (skill > FirstMagicOfBooks ? _magics : _stratagems).Add(Text(skill % FirstMagicOfBooks));
-            _forces.UnionWith(LuaDataManager.Force.Data.Where(type => Text(((DataForce)type.Value).ID) == item.Force).Select(type => $"{type.Key}"));
-            _formations.UnionWith(LuaDataManager.Battle.Data.Where(type => Text(((DataBattle)type.Value).ID) == item.Battle).Select(type => $"{type.Key}"));
+            var met = lesson.Subject switch
+            {
+                Lesson.Kind.Force => _forces,
+                Lesson.Kind.Battle => _formations,
+                Lesson.Kind.Wise => _stratagems,
+                _ => _magics,
+            };
+            met.Add(lesson.Key);
         }
     }
 

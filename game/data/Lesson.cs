@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>What a general can learn from a book.</summary>
+/// <param name="Key">How its table calls it; "" where the book names nothing that exists.</param>
+/// <param name="Title">Null where there is no such thing.</param>
+public sealed record Lesson(Lesson.Kind Subject, string Key, string? Title)
+{
+    public enum Kind
+    {
+        Force,
+        Battle,
+        Wise,
+        Magic,
+    }
+
+    /// <summary>A book's skill is the number of a stratagem, or this much more than that of a magic.</summary>
+    private const int Magics = 1000;
+
+    /// <summary>Nothing for an item that is no book. The first lesson is the one that is learned.</summary>
+    public static IEnumerable<Lesson> Of(DataItem item)
+    {
+        if (Utility.GetDataInt(item.Force) is var force and > 0 && DataManager.FindForceName(force) is var men)
+            yield return new(Kind.Force, men, (LuaDataManager.Force.Data[men] as DataForce)?.Name);
+        if (Utility.GetDataInt(item.Battle) is var battle and > 0 && DataManager.FindBattleName(battle) is var formation)
+            yield return new(Kind.Battle, formation, (LuaDataManager.Battle.Data[formation] as DataBattle)?.Name);
+        var skill = Utility.GetDataInt(item.Skill);
+        if (skill >= Magics)
+            yield return new(Kind.Magic, $"{skill - Magics}", LuaDataManager.Magic.Data[$"{skill - Magics}"]?.NAME);
+        else if (skill > 0)
+            yield return new(Kind.Wise, $"{skill}", LuaDataManager.Wise.Data[$"{skill}"]?.NAME);
+    }
+}
