@@ -26,20 +26,26 @@ internal sealed class EventKind
     public ConditionType Type { get; }
     public string Element { get; }
     public string Prefix { get; }
+    public string? Word { get; private init; }
 
     /// <summary>What an event asks for; all other entries are results and spoken lines.</summary>
     public bool IsCondition { get; private init; }
 
     /// <param name="holds">whether it is so in the running game</param>
+    /// <param name="word">how the sheets of a world's history call it; null where they have more to say about it than names</param>
     /// <param name="element">how files call it, if not like its record</param>
-    public static EventKind Condition<T>(Func<T, bool> holds, string? element = null, string prefix = "【条件】") =>
-        new(typeof(T), record => holds((T)record), prefix, element) { IsCondition = true };
+    public static EventKind Condition<T>(Func<T, bool> holds, string? word, string? element = null, string prefix = "【条件】") =>
+        new(typeof(T), record => holds((T)record), prefix, element) { IsCondition = true, Word = word };
 
     /// <param name="happens">brings it about; false when whoever or whatever it speaks of isn't there</param>
-    public static EventKind Result<T>(Func<T, bool> happens, string prefix = "【结果】") => new(typeof(T), record => happens((T)record), prefix);
+    public static EventKind Result<T>(Func<T, bool> happens, string? word, string prefix = "【结果】") =>
+        new(typeof(T), record => happens((T)record), prefix) { Word = word };
 
     /// <summary>Null for entries whose kind isn't chosen yet, and for kinds that a later version may know.</summary>
     public static EventKind? Of(ConditionType type) => _all.Value.GetValueOrDefault(type);
+
+    /// <summary>What the record says, in the order of files.</summary>
+    public IEnumerable<FieldInfo> Values => Utility.ReflectionFields(_field.FieldType).Values;
 
     public object? Record(ConditionData entry) => _field.GetValue(entry);
 

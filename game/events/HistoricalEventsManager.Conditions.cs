@@ -15,15 +15,15 @@ public sealed partial class HistoricalEventsManager
     /// <summary>What an event can ask for.</summary>
     internal static readonly EventKind[] Conditions =
     [
-        EventKind.Condition<KingData>(CheckKingData, "KingNode"),
-        EventKind.Condition<CityData>(CheckCityData, "CityNode", "【条件】 "),
-        EventKind.Condition<GeneralData>(CheckGeneralData, "GeneralNode", "【条件】 "),
-        EventKind.Condition<HistoryTimeData>(CheckHistoryTime),
+        EventKind.Condition<KingData>(CheckKingData, null, "KingNode"),
+        EventKind.Condition<CityData>(CheckCityData, null, "CityNode", "【条件】 "),
+        EventKind.Condition<GeneralData>(CheckGeneralData, null, "GeneralNode", "【条件】 "),
+        EventKind.Condition<HistoryTimeData>(CheckHistoryTime, null),
         // Files call both ends of a game the same.
-        EventKind.Condition<GameFinishData>(_ => Instance.TakeGameFinish(), "GameFinish", "【条件】 "),
-        EventKind.Condition<GameOverData>(_ => Instance.TakeGameOver(), "GameFinish"),
-        EventKind.Condition<RandomData>(CheckRandomData),
-        EventKind.Condition<HappenEventData>(CheckHappenEvent),
+        EventKind.Condition<GameFinishData>(_ => Instance.TakeGameFinish(), "胜", "GameFinish", "【条件】 "),
+        EventKind.Condition<GameOverData>(_ => Instance.TakeGameOver(), "败", "GameFinish"),
+        EventKind.Condition<RandomData>(CheckRandomData, "机"),
+        EventKind.Condition<HappenEventData>(CheckHappenEvent, "事"),
     ];
 
     public static bool IsCondition(ConditionType type) => EventKind.Of(type) is { IsCondition: true };

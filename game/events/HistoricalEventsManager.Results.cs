@@ -11,20 +11,20 @@ public sealed partial class HistoricalEventsManager
     /// <summary>What can come of an event, and what is said.</summary>
     internal static readonly EventKind[] Results =
     [
-        EventKind.Result<KingUpData>(OnKingUpHappen),
-        EventKind.Result<CityNatureData>(OnCityNatureHappen),
-        EventKind.Result<CityMoraleData>(OnCityMoraleHappen),
-        EventKind.Result<GeneralStatusData>(OnGeneralStatusHappen),
-        EventKind.Result<GeneralMarryData>(couple => State.Marry(couple.Name1.Value, couple.Name2.Value)),
-        EventKind.Result<ThingAwardData>(OnThingAwardHappen),
-        EventKind.Result<KingStatusData>(OnKingStatusHappen, "【结果】 "),
+        EventKind.Result<KingUpData>(OnKingUpHappen, "继"),
+        EventKind.Result<CityNatureData>(OnCityNatureHappen, "灾"),
+        EventKind.Result<CityMoraleData>(OnCityMoraleHappen, "安"),
+        EventKind.Result<GeneralStatusData>(OnGeneralStatusHappen, null),
+        EventKind.Result<GeneralMarryData>(couple => State.Marry(couple.Name1.Value, couple.Name2.Value), "婚"),
+        EventKind.Result<ThingAwardData>(OnThingAwardHappen, "得"),
+        EventKind.Result<KingStatusData>(OnKingStatusHappen, "立", "【结果】 "),
         // The view says it when the event has been told.
-        EventKind.Result<DialogueData>(_ => false, "【对话】"),
-        EventKind.Result<AllianceData>(OnAllianceHappen),
-        EventKind.Result<GeneralDeadData>(OnGeneralDeadHappen),
-        EventKind.Result<SoloData>(OnSoloHappen),
-        EventKind.Result<CityShowData>(OnCityShowHappen),
-        EventKind.Result<GeneralMoveData>(OnGeneralMoveHappen),
+        EventKind.Result<DialogueData>(_ => false, null, "【对话】"),
+        EventKind.Result<AllianceData>(OnAllianceHappen, "仇"),
+        EventKind.Result<GeneralDeadData>(OnGeneralDeadHappen, "亡"),
+        EventKind.Result<SoloData>(OnSoloHappen, "斗"),
+        EventKind.Result<CityShowData>(OnCityShowHappen, "现"),
+        EventKind.Result<GeneralMoveData>(OnGeneralMoveHappen, "往"),
     ];
 
     /// <summary>Applies the results of an event in their order; each sees what those before it changed.</summary>

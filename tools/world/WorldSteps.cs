@@ -7,7 +7,7 @@ namespace Tools.World;
 public static class WorldSteps
 {
     public static Step Scenarios(string root, Keys keys) =>
-        new("scenarios", keys.OfCode("content/world", "content/tables", "tools/world"), () =>
+        new("scenarios", keys.OfCode("content/world", "content/tables", "tools/world", "game/events"), () =>
             new ScenarioTables(Path.Combine(root, "content")).Write()
                 .Select(table => ContentSteps.TableEntry(table.Key, Encoding.UTF8.GetBytes(table.Value.ToString()))).ToArray());
 }
