@@ -41,6 +41,7 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         var watch = Stopwatch.StartNew();
         var beginnings = new Beginnings(_random, Act, Do);
         Do("wait StartMenu");
+        var data = Stage.DataSet;
         while (watch.Elapsed < time)
         {
             beginnings.Go();
@@ -52,6 +53,13 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
                 return;
             }
             _leftovers.Look();
+            if (Stage.DataSet == data)
+                continue;
+            // What an edited data set lacks is no fault of the game.
+            Do("fresh");
+            Do("step 5");
+            Do("wait StartMenu");
+            data = Stage.DataSet;
         }
     }
 
@@ -166,6 +174,8 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
             return false;
         Do("title");
         Do("step 60");
+        if (PlayScript.CanClick("MessageBox/m_frame/m_buttonCancel"))
+            Do("click MessageBox/m_frame/m_buttonCancel");
         return IsHome;
     }
 }

@@ -9,8 +9,14 @@ internal static class Stage
 {
     private static GamePublic Game => GamePublic.Instance;
 
+    /// <summary>The program's own data set.</summary>
+    private static string Pack => UserFolder.Dir + "MOD/" + Game.Version.DefaultMode + "/" + Vl02ToModHandler.PakName;
+
+    /// <summary>Changes when the data set that is played was edited, or another one was chosen.</summary>
+    public static string DataSet => Game.Mod + File.GetLastWriteTimeUtc(Pack);
+
     /// <summary>
-    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "march GENERALS SEED", "load NUMBER", "tool", "game", "title". False where the line is none of these.
+    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "march GENERALS SEED", "load NUMBER", "tool", "game", "fresh", "title". False where the line is none of these.
     /// </summary>
     public static bool Set(string line)
     {
@@ -23,12 +29,22 @@ internal static class Stage
             "load" => () => Load(Number(1)),
             "tool" => () => ProgramStart.Switch(ProgramStart.ModTool),
             "game" => () => ProgramStart.Switch(ProgramStart.Game),
+            "fresh" => Renew,
             "title" => () => Game.GameStatesManager!.ChangeState(Screens.StartMenuState),
             _ => null,
         };
         if (way is not null)
             Loop.Post(way);
         return way is not null;
+    }
+
+    /// <summary>The game starts anew, with the data set as it came.</summary>
+    private static void Renew()
+    {
+        Vl02ToModHandler.Close();
+        Settings.SetString("MOD", Game.Version.DefaultMode ?? "");
+        File.Delete(Pack);
+        ProgramStart.Switch(ProgramStart.Game);
     }
 
     private static void Begin(string screen, int scenario, int king, int difficulty, string? script)

@@ -6,6 +6,11 @@ namespace MonkeyPlay;
 /// <summary>Steps the game and sees that neither the date nor anybody's health or men change while something waits for the player.</summary>
 internal sealed class Stillness(FaultBook faults)
 {
+    /// <summary>The frame in which a question comes runs to its end, and the fight learns of it in the next one.</summary>
+    private const int FramesUntilStill = 3;
+
+    private int _waited;
+
     private static GamePublic Game => GamePublic.Instance;
 
     public void Step(int count)
@@ -15,7 +20,8 @@ internal sealed class Stillness(FaultBook faults)
         {
             Host.Step(draw: false);
             var now = Look();
-            if (before is not null && now is not null && !before.SequenceEqual(now))
+            _waited = now is null ? 0 : _waited + 1;
+            if (_waited > FramesUntilStill && before is not null && now is not null && !before.SequenceEqual(now))
                 faults.Note("the world moves while the player is asked", string.Join('\n', before.Except(now).Zip(now.Except(before))));
             before = now;
         }

@@ -17,6 +17,7 @@ namespace Game;
 public sealed class LuaEnvironment : IDisposable
 {
     private const int WatchEvery = 1000;
+    private const int GuardEvery = 4;
 
     /// <summary>The environment of the running program; null until the start has made it.</summary>
     public static LuaEnvironment? Current { get; internal set; }
@@ -28,6 +29,14 @@ public sealed class LuaEnvironment : IDisposable
 
     private readonly LuaState _state = LuaState.Create();
     private readonly RawFunction _watch;
+
+    /// <summary>
+    /// A text that is doubled again and again outgrows everything within a hundred instructions. So another thread looks, too,
+    /// while a call lasts, and has every instruction watched once much memory is taken.
+    /// </summary>
+    private readonly System.Threading.Timer _guard;
+    private LuaState? _task;
+    private volatile bool _isWatchedClosely;
     private int _depth;
     private long _begin, _heap;
     private string _stopped = "";
@@ -49,13 +58,14 @@ public sealed class LuaEnvironment : IDisposable
         Close();
         Binder = new ScriptBinder(this, _state.Environment, types ?? ExampleGenConfig.LuaCallCSharp);
         _state.SetHook(_watch, "", WatchEvery);
+        _guard = new System.Threading.Timer(_ => Guard());
     }
 
     /// <summary>How long one call of the game may take, with all that it calls in turn.</summary>
     public TimeSpan LongestCall { get; set; } = TimeSpan.FromSeconds(8);
 
     /// <summary>Bytes that one call may add to what the program holds.</summary>
-    public long LargestCall { get; set; } = 512 << 20;
+    public long LargestCall { get; set; } = 384 << 20;
 
     internal ScriptBinder Binder { get; }
 
@@ -67,7 +77,11 @@ public sealed class LuaEnvironment : IDisposable
     /// <summary>Handles of a disposed environment do nothing. What runs in it right now ends in good order.</summary>
     public bool IsDisposed { get; private set; }
 
-    public void Dispose() => IsDisposed = true;
+    public void Dispose()
+    {
+        IsDisposed = true;
+        _guard.Dispose();
+    }
 
     /// <summary>Runs a text as one chunk and returns its results; its name stands in error messages.</summary>
     public object?[] Run(string code, string name, params object?[] args) => Run(Encoding.UTF8.GetBytes(code), name, args);
@@ -155,6 +169,7 @@ public sealed class LuaEnvironment : IDisposable
         {
             stack.Clear();
             var top = Begin();
+            _task = thread;
             object? waiting;
             try
             {
@@ -168,6 +183,7 @@ public sealed class LuaEnvironment : IDisposable
             }
             finally
             {
+                _task = null;
                 End(top);
             }
             if (!thread.CanResume)
@@ -182,14 +198,18 @@ public sealed class LuaEnvironment : IDisposable
     {
         RuntimeHelpers.EnsureSufficientExecutionStack();
         if (_depth++ == 0)
+        {
             (_begin, _heap) = (Stopwatch.GetTimestamp(), GC.GetTotalMemory(false));
+            _guard.Change(GuardEvery, GuardEvery);
+        }
         return _state.Stack.Count;
     }
 
     private void End(int top)
     {
         _state.Stack.PopUntil(top);
-        _depth--;
+        if (--_depth == 0 && !IsDisposed)
+            _guard.Change(Timeout.Infinite, Timeout.Infinite);
     }
 
     private int Execute(RawFunction function, object?[] args, int top)
@@ -222,6 +242,15 @@ public sealed class LuaEnvironment : IDisposable
     /// <summary>Without the interpreter's own name in front.</summary>
     private static string Clean(string message) => message.Replace("Lua-CSharp: ", "");
 
+    private void Guard()
+    {
+        if (GC.GetTotalMemory(false) - _heap <= LargestCall / 2)
+            return;
+        _isWatchedClosely = true;
+        _state.SetHook(_watch, "", 1);
+        _task?.SetHook(_watch, "", 1);
+    }
+
     /// <summary>Runs again and again inside of scripts, and stops one that hangs or eats the memory.</summary>
     private void Watch(LuaFunctionExecutionContext context)
     {
@@ -232,6 +261,11 @@ public sealed class LuaEnvironment : IDisposable
             GC.Collect();
             if (HasGrown())
                 Stop(context, "took too much memory");
+        }
+        if (_isWatchedClosely && GC.GetTotalMemory(false) - _heap <= LargestCall / 2)
+        {
+            _isWatchedClosely = false;
+            context.State.SetHook(_watch, "", WatchEvery);
         }
 
         // What was swept meanwhile makes no room for this call.

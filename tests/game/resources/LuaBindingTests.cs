@@ -133,12 +133,16 @@ public class LuaBindingTests
     [InlineData("local t = {} for i = 1, 1e9 do t[i] = {i} end", "too much memory")]
     [InlineData("local s = ('x'):rep(1e9)", "memory")]
     [InlineData("local s, t = ('x'):rep(1e6), {} for i = 1, 1e6 do t[i] = s end s = table.concat(t)", "memory")]
+    [InlineData("local s = 'x' while true do s = s .. s end", "too much memory")]
     public void Scripts_that_eat_memory_are_stopped(string code, string why)
     {
+        var most = 0L;
+        using var look = new System.Threading.Timer(_ => most = Math.Max(most, GC.GetTotalMemory(false)), null, 0, 1);
         (_lua.LargestCall, _lua.LongestCall) = (100 << 20, TimeSpan.FromMinutes(1));
         var e = Assert.Throws<ScriptException>(() => _lua.Run(code, "Hungry.lua"));
         Assert.Contains(why, e.Message);
         Assert.Contains("Hungry.lua:1", e.Message);
+        Assert.InRange(most, 0, 1 << 30);
     }
 
     [Theory]
