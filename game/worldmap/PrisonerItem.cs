@@ -5,12 +5,17 @@ namespace Game;
 /// <summary>A captive's card.</summary>
 public sealed class PrisonerItem : Component
 {
+    private const int JoinedText = 336, ExecutedText = 337, RefusedText = 338;
+
     public SceneObject m_faceIcon = null!;
     public SceneObject m_faceFrame = null!;
     public BlinkEffect m_faceSelect = null!;
 
     /// <summary>Greys the card of one who has been asked or executed this year.</summary>
     public SceneObject m_faceUsed = null!;
+
+    /// <summary>Says on the grey what became of him.</summary>
+    public Text? m_textUsed;
     public Text m_textName = null!;
     public Text m_textLoyal = null!;
 
@@ -23,7 +28,10 @@ public sealed class PrisonerItem : Component
     {
         (m_panel, m_generalName) = (panel, generalName);
         Utility.SetGeneralFace(m_faceIcon, generalName);
-        m_faceUsed.SetActive(General?.IsActive == false);
+        if (General?.IsActive == false)
+            SetDisactive();
+        else
+            m_faceUsed.SetActive(false);
         Utility.SetLanguageText(m_textName, generalName);
         UpdateLoyal();
         OnSelect(false);
@@ -35,7 +43,12 @@ public sealed class PrisonerItem : Component
         m_faceFrame.SetActive(!isSelect);
     }
 
-    public void SetDisactive() => m_faceUsed.SetActive(true);
+    public void SetDisactive()
+    {
+        m_faceUsed.SetActive(true);
+        if (m_textUsed is not null && General is { } general)
+            m_textUsed.Content = Utility.GetLanguageText(general.Status == "斩" ? ExecutedText : general.Prisoner.Length == 0 ? JoinedText : RefusedText);
+    }
 
     public void UpdateLoyal() => m_textLoyal.Content = $"{General?.Loyal}";
 

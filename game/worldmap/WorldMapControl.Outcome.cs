@@ -4,16 +4,20 @@ namespace Game;
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332;
+    private const int CaptivesText = 331, LossesText = 332, FallenText = 335;
 
     private static string Player => GamePublic.Instance.CurrentKing;
 
-    /// <summary>Settles a war and tells how it ended, whom we took and whom we lost.</summary>
+    /// <summary>Settles a war and tells how it ended, what it cost, whom we took and whom we lost.</summary>
     private void SettleAndTell(Action settle, ArmyInfo army, string? cityName, ArmyInfo? enemy)
     {
         var city = cityName is null ? null : State.GetCityInfo(cityName);
         var isAttacker = army.King == Player;
-        List<string> fighters = [.. army.Generals, .. enemy?.Generals ?? city?.Generals ?? []];
+        var people = new[] { army.Generals, enemy?.Generals ?? city?.Generals ?? [] }
+            .SelectMany(names => names).Select(State.GetGeneralInfo).OfType<GeneralInfo>().ToList();
+        var ours = people.Where(general => general.King == Player).ToList();
+        var theirs = people.Except(ours).ToList();
+        var (ourMen, theirMen) = (Men(ours), Men(theirs));
         var foe = (isAttacker ? enemy : army)?.Major ?? "";
         settle();
         int text;
@@ -27,12 +31,14 @@ public sealed partial class WorldMapControl
             };
         else
             text = (isAttacker ? army : enemy)?.State == (int)ArmyControl.State.Victory ? WonFieldText : LostFieldText;
-        var news = Words(text, cityName ?? foe);
-        var people = fighters.Select(State.GetGeneralInfo).OfType<GeneralInfo>().ToList();
+        var news = Words(text, cityName ?? foe)
+            + string.Format(Utility.GetLanguageText(FallenText), ourMen - Men(ours), theirMen - Men(theirs));
         news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
         news += Names(LossesText, people.Where(general => general.Prisoner.Length > 0 && general.Prisoner != Player && general.King == Player));
         m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
     }
+
+    private static int Men(List<GeneralInfo> generals) => generals.Sum(general => general.SoldierCur + general.KnightCur);
 
     private static string Names(int text, IEnumerable<GeneralInfo> people)
     {

@@ -46,6 +46,8 @@ public sealed partial class WorldMapControl
             _game.CameraOffset = camera.Object.LocalPosition;
         m_isPause = m_isFadeOver = m_isCreateOver = _isGliding = IsSetTargetCity = false;
         _shown = default;
+        // A year ends and a war begins while the map waits; the next visit begins with taps.
+        InputManager.Instance.SetEnable(true);
         for (var i = State.Armys.Count - 1; i >= 0; i--)
         {
             var army = State.Armys[i];

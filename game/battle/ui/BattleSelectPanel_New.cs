@@ -14,6 +14,9 @@ public sealed partial class BattleSelectPanel_New : Component
     private SceneObject m_buttonFight = null!, m_buttonConfig = null!, m_buttonPosition = null!, m_buttonRetreat = null!;
     private SceneObject m_positionRoot = null!, m_buttonPositionBG = null!, m_toggleFront = null!, m_toggleBack = null!;
 
+    /// <summary>Says why nobody can go into the fight: the chosen one has fallen, another must be chosen.</summary>
+    private SceneObject? m_fallen;
+
     private int m_currentSelectLeft = -1, m_currentSelectRight = -1;
     private List<string> m_listGeneralsLeft = [], m_listGeneralsRight = [];
     private readonly OrderedMap<int, BattleSelectItem> m_dicGeneralLeft = new(), m_dicGeneralRight = new();

@@ -73,6 +73,28 @@ public class StillnessTests : WholeGameTest
     }
 
     [Fact]
+    public void A_map_that_was_left_waiting_takes_taps_on_the_next_visit()
+    {
+        Start();
+        Play(1, "曹操", 0);
+        EndAffairs();
+        Steps(60);
+        MessageBox.Show("?");
+        Loop.Steps(2);
+        Game.GameStatesManager!.ChangeState(nameof(InternalAffairsState));
+        EndAffairs();
+        Loop.Steps(2);
+        Assert.False(Map.IsPause);
+        var place = Game.SceneCamera!.WorldToScreen(Map.GetCityWorldPos(Seat));
+        Input.MoveTo(new Vector2(place.X, place.Y));
+        Input.Press(MouseButton.Primary);
+        Loop.Step();
+        Input.Release(MouseButton.Primary);
+        Loop.Steps(2);
+        Assert.True(Map.IsPause);
+    }
+
+    [Fact]
     public void A_fight_stands_still_while_anything_waits_for_the_player()
     {
         Start();
