@@ -87,7 +87,7 @@ public sealed class MainMenuPanel : ModToolView
         ProgressControl.DestroyView();
         if (Vl02ToModHandler.PackFileStream is null || Vl02ToModHandler.DicPackInfo.Count == 0)
         {
-            MessageBox.Show($"模组“{GamePublic.Instance.Mod}”无法读取, 可以从备份还原。");
+            MessageBox.Show($"模组“{GamePublic.Instance.Mod}”无法读取，可以从备份还原。");
             Show();
         }
         else
@@ -126,7 +126,7 @@ public sealed class MainMenuPanel : ModToolView
         else if (Scene.Find(nameof(ErrorLogView)) is not null)
             ErrorLogView.DestroyView();
         else
-            MessageBox.Show("确定要退出吗?", Loop.Quit, null);
+            MessageBox.Show("确定要退出吗？", Loop.Quit, null);
     }
 
     private static void OnButtonTutorial()

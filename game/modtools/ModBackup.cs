@@ -104,7 +104,7 @@ public sealed class ModBackup : Component
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Debugging.LogError(e.Message);
-            MessageBox.Show("备份失败: " + e.Message);
+            MessageBox.Show("备份失败：" + e.Message);
             return;
         }
         if (!m_listModName.Contains(name))
@@ -133,7 +133,7 @@ public sealed class ModBackup : Component
             Debugging.LogError(e.Message);
             // The mod as it was goes on being read.
             Vl02ToModHandler.ReadPak(ModEditorHelper.ModFolder);
-            MessageBox.Show("还原失败: " + e.Message);
+            MessageBox.Show("还原失败：" + e.Message);
             throw;
         }
         ProgressControl.DestroyView();

@@ -90,7 +90,7 @@ public sealed class ModConfigEditPanel : ModToolView
             ? ModEditorHelper.LoadConfigLua(m_resourcesPath, m_resourcesKey)
             : ModEditorHelper.LoadConfig(m_resourcesPath, m_resourcesKey);
         if (data is null)
-            MessageBox.Show("无法读取配置: " + m_resourcesPath);
+            MessageBox.Show("无法读取配置：" + m_resourcesPath);
         else
             m_data = data;
     }

@@ -78,7 +78,7 @@ public sealed class ModCreatePanel : ModToolView
             : _isNew && !ModFolders.IsGoodName(name) ? ModFolders.BadName
             : _source.Length == 0 ? "请选择PC版源文件目录!"
             : !Directory.Exists(_source) ? "源目录不存在!"
-            : ModFolders.IsInside(_source) ? "源目录不能包含游戏自己的文件夹!"
+            : ModFolders.IsInside(_source) ? "源目录不能包含游戏自己的文件夹！"
             : m_inputVersion.Content.Length == 0 ? "版本号不能为空!"
             : null;
         if (problem is not null)
@@ -91,7 +91,7 @@ public sealed class ModCreatePanel : ModToolView
         GamePublic.Instance.Mod = name;
         var target = ModFolders.Root + "/" + name;
         if (!_isNew && Vl02ToModHandler.FindReplaced(_source) is { Count: > 0 } replaced)
-            MessageBox.Show($"资料目录会替换模组里的 {replaced.Count} 张表：\n{Describe(replaced)}\n确定要替换吗?", () => StartHandle(target), null);
+            MessageBox.Show($"资料目录会替换模组里的 {replaced.Count} 张表：\n{Describe(replaced)}\n确定要替换吗？", () => StartHandle(target), null);
         else if (!_isNew)
             StartHandle(target);
         else if (File.Exists(target + "/" + Vl02ToModHandler.PakName))

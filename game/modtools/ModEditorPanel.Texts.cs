@@ -83,7 +83,7 @@ public sealed partial class ModEditorPanel
         var count = Vl02ToModHandler.DicPackInfo.Values
             .Where(pack => pack.PackName.StartsWith("CONFIG", StringComparison.Ordinal)).SelectMany(pack => pack.HeadInfo.Keys)
             .Count(entry => Export(entry, target + entry + ".xml"));
-        MessageBox.Show($"导出成功! 共 {count} 张表, 在文件夹\n{Path.GetFullPath(target)}");
+        MessageBox.Show($"导出成功！共 {count} 张表，在文件夹\n{Path.GetFullPath(target)}");
     }
 
     private static bool Export(string entry, string file)

@@ -8,7 +8,7 @@ public static class ModFolders
     /// <summary>Where a mod's tables go as plain files.</summary>
     public const string Exported = "配置表";
 
-    public const string BadName = "名称不能含有 \\ / : * ? \" < > | 等符号!";
+    public const string BadName = "名称不能含有 \\ / : * ? \" < > | 等符号！";
 
     private static readonly char[] _separators = ['\\', '/', ':', '*', '?', '"', '<', '>', '|'];
 

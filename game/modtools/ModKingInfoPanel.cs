@@ -78,7 +78,7 @@ public sealed class ModKingInfoPanel : ModToolView
         var city = m_data["CITY"] ?? "";
         var problem = name.Length == 0 || m_dicKingInfo.ContainsKey(name) ? "已存在该君主!"
             : city.Length == 0 ? "城市不能为空!"
-            : !m_dicCityInfo.ContainsKey(city) ? "没有这座城市: " + city
+            : !m_dicCityInfo.ContainsKey(city) ? "没有这座城市：" + city
             : null;
         if (problem is not null)
         {

@@ -20,7 +20,7 @@ internal static class ModRecords
             if (GamePublic.Instance.GameStatesManager?.CurrentState is not CheatMakerState)
                 return;
             if (files.Count == 0)
-                MessageBox.Show("这个模组还没有存档!", Return);
+                MessageBox.Show("这个模组还没有存档！", Return);
             else
                 ScrollViewPanel.Show("选择存档", [.. files.Keys], name => Open(files[name]), Return);
         }, isShowAutoSave: true);

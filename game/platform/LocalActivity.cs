@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class LocalActivity(string bridge)
 {
-    private const string AssetsNotThere = "安装文件不完整: ";
+    private const string AssetsNotThere = "安装文件不完整：";
 
     /// <summary>The folder that the program brings along: the packaged data set in it is released into the player's folder.</summary>
     public static string PackageFolder { get; set; } = FindPackageFolder();

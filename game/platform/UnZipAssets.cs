@@ -31,7 +31,7 @@ public static class UnZipAssets
         if (unpacking.Error is null)
             yield break;
         ProgressControl.DestroyView();
-        MessageBox.Show("解压失败!");
+        MessageBox.Show("解压失败！");
     }
 
     private static IEnumerator Extract(string zipUrl, string outDir)

@@ -56,7 +56,7 @@ public sealed partial class RecordController
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Debugging.LogError(e.Message);
-            MessageBox.Show("武将数据没有写入文件!");
+            MessageBox.Show("武将数据没有写入文件！");
         }
     }
 }

@@ -65,7 +65,8 @@ local function Changes(king)
             won[#won + 1] = name
             notes[key] = 1
         elseif not isOwn and notes:ContainsKey(key) then
-            lost[#lost + 1] = name
+            local owner = Realm.State():GetCityInfo(name).King
+            lost[#lost + 1] = name .. (owner ~= "" and "（今属" .. owner .. "）" or "（已弃守）")
             notes:Remove(key)
         end
     end

@@ -107,7 +107,7 @@ public sealed class PictureSelectPanel : ModToolView
             return;
         }
         m_listPic[^1] = Add;
-        MessageBox.Show("无法导入这张图片!");
+        MessageBox.Show("无法导入这张图片！");
     }
 
     protected override void OnStart()

@@ -198,7 +198,7 @@ public sealed partial class CheatMakerContorl
     private bool HasService() =>
         !Lacks(m_newShiliCurrentKing.Length == 0, "请选择所属君主!") && !Lacks(m_newShiliCurrentCity.Length == 0, "请选择城市!");
 
-    private static bool HasPattern() => !Lacks(Data.GetCheakerGeneralRandomList().Count == 0, "没有可以参照的武将!");
+    private static bool HasPattern() => !Lacks(Data.GetCheakerGeneralRandomList().Count == 0, "没有可以参照的武将！");
 
     private static bool Lacks(bool isMissing, string message)
     {

@@ -81,7 +81,7 @@ public static partial class Utility
             return null;
         if (CreateTexture(filePath) is not { } picture)
         {
-            MessageBox.Show("这个文件不是图片!");
+            MessageBox.Show("这个文件不是图片！");
             return null;
         }
         var name = folder + Path.GetFileNameWithoutExtension(filePath);
