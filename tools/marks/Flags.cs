@@ -20,7 +20,7 @@ public static class Flags
             yield return new Step("flag " + number, Keys.Of(codeKey, line), () => Enumerable.Range(0, Frames).Select(frame =>
             {
                 using var picture = Paint(cells[1], SKColor.Parse(cells[2]), SKColor.Parse(cells[3]), frame / (float)Frames);
-                return picture.AsEntry($"Shape/FLAG/{number}/{frame + 1}");
+                return picture.AsEntry($"Shape/FLAG/{number}_{frame + 1}");
             }).ToArray());
         }
     }
