@@ -25,6 +25,9 @@ public class ScrollViewPanel : Component
     public InputField m_inputSearch = null!;
     public SceneObject m_buttonSearch = null!;
 
+    /// <summary>Says that there is nothing to choose.</summary>
+    public SceneObject? m_empty;
+
     public List<string> m_listTotalNames = [];
     public List<string> m_listNames = [];
     public string m_title = "";
@@ -111,6 +114,7 @@ public class ScrollViewPanel : Component
         m_dicData.Clear();
         m_currentSelect = -1;
         Utility.ShowScrowView(m_scrollViewContentRoot, m_buttonExample, FirstRow, RowStep, m_listNames.Count, ShowOneItem, null);
+        m_empty?.SetActive(m_listNames.Count == 0);
     }
 
     public void ShowOneItem(SceneObject row, int index)

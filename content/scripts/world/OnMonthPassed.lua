@@ -11,6 +11,7 @@ function M.OnMonthPassed()
     local notes = GamePublic.Instance.Notes
     local tick = (Realm.Note("息", 0) + 1) % ticksOfMonth
     notes["息"] = tick
+    Stragglers.Disperse()
     for _, king in ipairs(Realm.ComputerKings()) do
         if king.Index % ticksOfMonth == tick then
             Kings.Act(king)

@@ -204,6 +204,20 @@ public class WorldScriptsTests : RealmTest
         Assert.Equal(2.0, Run("return months"));
     }
 
+    [Theory]
+    [InlineData(0, "许昌", true)]
+    [InlineData(1, "许昌", false)]
+    [InlineData(0, "长安", false)]
+    public void Bandits_without_men_and_home_go_their_ways(int soldiers, string goal, bool isOver)
+    {
+        State.Generals.Add("陈兰", new GeneralInfo { Name = "陈兰", SoldierMax = 50, SoldierCur = soldiers });
+        Place("陈兰", Thief, "");
+        State.AddArmy(new ArmyInfo { King = Thief, CityTo = goal, Generals = ["陈兰"], Major = "陈兰" });
+        Run("Stragglers.Disperse()");
+        Assert.Equal((isOver, isOver ? "野" : "登"), (State.Armys[^1].IsGone, General("陈兰").Status));
+        AssertSound();
+    }
+
     [Fact]
     public void Generals_of_the_rear_move_up_to_the_border_and_one_stays()
     {
