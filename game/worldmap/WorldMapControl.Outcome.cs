@@ -31,8 +31,10 @@ public sealed partial class WorldMapControl
             };
         else
             text = (isAttacker ? army : enemy)?.State == (int)ArmyControl.State.Victory ? WonFieldText : LostFieldText;
-        var news = Words(text, cityName ?? foe)
-            + string.Format(Utility.GetLanguageText(FallenText), ourMen - Men(ours), theirMen - Men(theirs));
+        var news = Words(text, cityName ?? foe);
+        (ourMen, theirMen) = (ourMen - Men(ours), theirMen - Men(theirs));
+        if (ourMen + theirMen > 0)
+            news += string.Format(Utility.GetLanguageText(FallenText), ourMen, theirMen);
         news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
         news += Names(LossesText, people.Where(general => general.Prisoner.Length > 0 && general.Prisoner != Player && general.King == Player));
         m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
