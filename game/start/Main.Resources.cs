@@ -22,6 +22,9 @@ public sealed partial class Main
     /// <summary>Chooses the data set, sees to it that its pack is there and whole, and opens it.</summary>
     public IEnumerator ReadResources()
     {
+        // The mod tool's last save puts another file in the place of the one that is read here.
+        while (Vl02ToModHandler.m_isSaving)
+            yield return null;
         var game = GamePublic.Instance;
         UseDefaultDataSet(isChoice: false);
         var defaultPack = Vl02ToModHandler.FullPakPath;

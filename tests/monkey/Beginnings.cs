@@ -36,6 +36,8 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
                 break;
             case 7:
                 act(Anybody("InternalAffairsState"));
+                act("step 60");
+                act($"event {random.Next(1000)}");
                 break;
             default:
                 act(Anybody("WorldMapState"));

@@ -11,6 +11,7 @@ namespace MonkeyPlay;
 internal sealed class Monkey(int seed, FaultBook faults, Views views)
 {
     private const int ActionsOfRound = 300, LongestWayHome = 300;
+    private const int CarriesOnEvery = 100, LongestWayOn = 40;
     private const double SlowSeconds = 5;
     private const int FewFrames = 20;
 
@@ -46,7 +47,11 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         {
             beginnings.Go();
             for (var i = 0; i < ActionsOfRound && watch.Elapsed < time; i++)
+            {
                 Do(Choose());
+                if (i % CarriesOnEvery == 0)
+                    CarryOn();
+            }
             if (!GoHome())
             {
                 faults.Note("there is no way back to the title", "");
@@ -57,7 +62,6 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
                 continue;
             // What an edited data set lacks is no fault of the game.
             Do("fresh");
-            Do("step 5");
             Do("wait StartMenu");
             data = Stage.DataSet;
         }
@@ -97,9 +101,23 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         return fault;
     }
 
+    /// <summary>Plays a while without looking left or right: wars come to their ends, and years pass.</summary>
+    private void CarryOn()
+    {
+        for (var i = 0; i < LongestWayOn; i++)
+        {
+            if (ClickOneOf(_waysOn) is { } way)
+                Do(way);
+            Do("step 60");
+        }
+    }
+
+    private string? ClickOneOf(string[] names) =>
+        names.Where(PlayScript.CanClick).ToList() is { Count: > 0 } ways ? "click " + Quote(ways[_random.Next(ways.Count)]) : null;
+
     private string Choose() => _random.Next(100) switch
     {
-        < 12 when _waysOn.Where(PlayScript.CanClick).ToList() is { Count: > 0 } ways => "click " + Quote(ways[_random.Next(ways.Count)]),
+        < 12 when ClickOneOf(_waysOn) is { } way => way,
         < 64 when PickControl() is { } control => "click " + Quote(control),
         < 70 => $"drag {Place()} {Place()}",
         < 74 => $"wheel {_random.Next(-6, 7)}",
@@ -156,10 +174,10 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
                     return true;
             }
             if (IsInTool && i > 20)
-            {
-                Do("game");
-                Do("wait StartMenu");
-            }
+                Do("fresh");
+            // Files are read in real time.
+            if (ScreenFinder.Find("SplashScreenPanel") is not null)
+                Do("gone SplashScreenPanel");
             if (i % 3 == 0)
                 Do("press Escape");
             else if (_waysHome.Where(PlayScript.CanClick).ToList() is { Count: > 0 } ways)

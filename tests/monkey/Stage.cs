@@ -16,7 +16,7 @@ internal static class Stage
     public static string DataSet => Game.Mod + File.GetLastWriteTimeUtc(Pack);
 
     /// <summary>
-    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "march GENERALS SEED", "load NUMBER", "tool", "game", "fresh", "title". False where the line is none of these.
+    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "event NUMBER", "march GENERALS SEED", "load NUMBER", "tool", "game", "fresh", "title". False where the line is none of these.
     /// </summary>
     public static bool Set(string line)
     {
@@ -25,6 +25,7 @@ internal static class Stage
         Action? way = words[0] switch
         {
             "begin" => () => Begin(words[1], Number(2), Number(3), Number(4), words.ElementAtOrDefault(5)),
+            "event" => () => Happen(Number(1)),
             "march" => () => March(Number(1), new Random(Number(2))),
             "load" => () => Load(Number(1)),
             "tool" => () => ProgramStart.Switch(ProgramStart.ModTool),
@@ -44,6 +45,7 @@ internal static class Stage
         Vl02ToModHandler.Close();
         Settings.SetString("MOD", Game.Version.DefaultMode ?? "");
         File.Delete(Pack);
+        Utility.DeleteFolder(Path.GetDirectoryName(Pack) + "/Scripts");
         ProgramStart.Switch(ProgramStart.Game);
     }
 
@@ -68,6 +70,18 @@ internal static class Stage
             Game.GameStatesManager!.ChangeState(Game.CurrentMonth == 0 ? Screens.InternalAffairsState : Screens.WorldMapState);
     }
 
+    /// <summary>An event of the scenario happens, whatever it waits for.</summary>
+    private static void Happen(int number)
+    {
+        var events = HistoricalEventsManager.Instance;
+        if (events.m_listEvent.Count == 0)
+            return;
+        var happening = events.m_listEvent[number % events.m_listEvent.Count];
+        events.OnEventHappn(happening);
+        events.m_listHappenEvent.Add(happening);
+        events.Tell();
+    }
+
     /// <summary>
     /// Armies go from the player's cities to their neighbours' and to a dungeon, and from the neighbours to him. Who marches knows other
     /// magics than usual.
@@ -79,12 +93,12 @@ internal static class Stage
         {
             foreach (var other in MyPathfinding.Instance.GetNearbyCitys(mine.Name)?.Where(name => cities[name] is { King.Length: > 0 } city && city.King != Game.CurrentKing) ?? [])
             {
-                ArmyControl.SetArmyMoveToCity(other, mine.Name, generals);
-                ArmyControl.SetArmyMoveToCity(mine.Name, other, generals);
+                Send(other, mine.Name);
+                Send(mine.Name, other);
             }
             var dungeons = LuaDataManager.Fuben.Keys.ToList();
             if (dungeons.Count > 0)
-                ArmyControl.SetArmyMoveToCity(mine.Name, dungeons[random.Next(dungeons.Count)], generals);
+                Send(mine.Name, dungeons[random.Next(dungeons.Count)]);
         }
         var magics = LuaDataManager.Magic.Data.Values.Select(magic => Utility.GetDataInt(magic.Sequence)).ToArray();
         foreach (var name in Game.DataManager.Armys.SelectMany(army => army.Generals))
@@ -93,5 +107,10 @@ internal static class Stage
             (general.Skill, general.SkillLevel) = ([.. random.GetItems(magics, 3)], [0, 0, 0]);
             general.CurMP = general.BaseMP = 500;
         }
+        foreach (var army in Game.DataManager.Armys.Where(army => LuaDataManager.Fuben.ContainsKey(army.CityTo)))
+            Game.DataManager.GetGeneralInfo(army.Major)!.Thing = LuaDataManager.Fuben[army.CityTo]!.Thing;
+
+        // Somebody stays at home.
+        void Send(string from, string to) => ArmyControl.SetArmyMoveToCity(from, to, Math.Min(generals, cities[from]!.Generals.Count - 1));
     }
 }

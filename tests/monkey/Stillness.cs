@@ -6,10 +6,10 @@ namespace MonkeyPlay;
 /// <summary>Steps the game and sees that neither the date nor anybody's health or men change while something waits for the player.</summary>
 internal sealed class Stillness(FaultBook faults)
 {
-    /// <summary>The frame in which a question comes runs to its end, and the fight learns of it in the next one.</summary>
-    private const int FramesUntilStill = 3;
+    /// <summary>What was under way when the question came, an arrow or a magic, may still arrive.</summary>
+    private const int Stragglers = 2;
 
-    private int _waited;
+    private int _moves;
 
     private static GamePublic Game => GamePublic.Instance;
 
@@ -20,8 +20,9 @@ internal sealed class Stillness(FaultBook faults)
         {
             Host.Step(draw: false);
             var now = Look();
-            _waited = now is null ? 0 : _waited + 1;
-            if (_waited > FramesUntilStill && before is not null && now is not null && !before.SequenceEqual(now))
+            if (now is null)
+                _moves = 0;
+            else if (before is not null && !before.SequenceEqual(now) && ++_moves > Stragglers)
                 faults.Note("the world moves while the player is asked", string.Join('\n', before.Except(now).Zip(now.Except(before))));
             before = now;
         }

@@ -19,7 +19,9 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
                     general.City = "邺城"
                     general.SoldierCur, general.CurHP, general.Escape = 1, 5, 20
                 elseif servant == name then
-                    general.City, general.King, general.Status = "", "", "斩"
+                    general.King = ""
+                    general.City = ""
+                    general.Status = "斩"
                 else
                     local city = general.City == "邺城" and "陈留" or general.City
                     general.King = me

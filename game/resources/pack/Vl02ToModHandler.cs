@@ -55,9 +55,6 @@ public static partial class Vl02ToModHandler
     /// <summary>Opens the pack of a folder over several frames; a file that can't be opened is logged and leaves an empty index.</summary>
     public static IEnumerator ReadPak_IEnum(string pakDir, Action<float>? progressCallback, Action? onfinish)
     {
-        // The end of a save puts another file in the place of this one.
-        while (m_isSaving)
-            yield return null;
         var path = pakDir + "/" + PakName;
         if (!File.Exists(path) || !TryOpen(path))
         {

@@ -58,12 +58,8 @@ public class DungeonTests : MapTest
     private void Answer(string button, Func<bool>? isDone = null)
     {
         ScreenFinder.Find(button)!.GetComponent<Button>()!.Press();
-        for (var i = 0; i < 500 && isDone?.Invoke() == false; i++)
-        {
-            Loop.Step();
-            Thread.Sleep(1);
-        }
-        Assert.True(isDone?.Invoke() ?? true, string.Join("\n", Errors));
+        if (isDone is not null)
+            StepUntil(isDone);
     }
 
     private void Enter(string screen = nameof(InternalAffairsState))
