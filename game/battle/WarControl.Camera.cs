@@ -41,9 +41,6 @@ public sealed partial class WarControl
 
     public void SetCameraMoveToCS(Vector3 pos, float time, Callback? onFinish) => MoveCamera(pos, time, onFinish);
 
-    public void SetCameraMoveToLua(Vector3 pos, LuaFunction? onFinish, object?[]? args) =>
-        MoveCamera(pos, SecondsTo(pos), onFinish?.With(args));
-
     /// <summary>The ground trembles for a moment.</summary>
     public void ShakeCamera()
     {

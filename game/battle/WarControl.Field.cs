@@ -62,8 +62,6 @@ public sealed partial class WarControl
 
     public bool GetLocationIsEnemy(Side s, int x, int y) => GetLocationFlag(x, y) is { } man && man.side != s;
 
-    public Side GetLocationSide(int x, int y) => GetLocationFlag(x, y)?.side ?? Side.None;
-
     private void InitData()
     {
         m_maxWidth = 184;

@@ -97,10 +97,6 @@ public sealed partial class WarControl
             soldier.SetOnMagicLock();
     }
 
-    public void WaitforMagicMoveToGeneral() => After(0.5f, () => { });
-
-    public void OnWarWordOver() => IsPause = false;
-
     private void OnAssaultMoveToGeneral()
     {
         if (state != nameof(WarStatesRunning))

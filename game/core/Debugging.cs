@@ -1,13 +1,12 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Numerics;
 using System.Text;
 using Engine;
 
 namespace Game;
 
 /// <summary>The game's log: errors go to the engine's log and, one entry at a time, to a file in the data directory.</summary>
-public static class Debugging
+public static partial class Debugging
 {
     public const int LV_DEBUG = 0;
     public const int LV_INFO = 1;
@@ -79,47 +78,16 @@ public static class Debugging
 
     public static void Log(string log) => Log(log, LV_DEBUG);
 
-    public static void Log(int _log, int level = LV_DEBUG) => Log(_log.ToString(), level);
-
-    public static void Log(float _log, int level = LV_DEBUG) => Log(_log.ToString(), level);
-
-    public static void Log(Vector3 _log, int level) =>
-        Log($"x={_log.X},y={_log.Y},z={_log.Z}", level);
-
-    public static void Log(string str, params object?[] args) => Log(Format(str, args), LV_DEBUG);
-
     public static void LogWarning(string log) => Log(log, LV_WARING);
-
-    public static void LogWarning(string str, params object?[] args) => Log(Format(str, args), LV_WARING);
 
     public static void LogError(string log) => Log(log, LV_ERROR);
 
     public static void LogError(string str, params object?[] args) => Log(Format(str, args), LV_ERROR);
 
-    public static bool IsValid(int level) => level is >= LV_DEBUG and <= LV_NONE;
-
     public static string GetLogPath() => m_outPath;
-
-    public static int CurrentDebugLevel() => g_level;
 
     /// <summary>Words of a filter that only a debugging session inside an editor applies; scripts may set them.</summary>
     public static string FilterWords { get; private set; } = "";
-
-    public static void SetFilterWords(string filterWords) => FilterWords = filterWords;
-
-    /// <summary>Writes the pending lines out.</summary>
-    public static void WriteInTxt()
-    {
-        lock (_turn)
-        {
-            foreach (var line in m_writeTxt)
-            {
-                Append(line);
-                m_line.Add(line);
-            }
-            m_writeTxt.Clear();
-        }
-    }
 
     /// <summary>The game's own thread is number 1, whatever the platform calls it.</summary>
     private static int ThreadNumber => Loop.IsGameThread ? 1 : Environment.CurrentManagedThreadId + 1;

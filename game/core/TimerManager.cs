@@ -7,7 +7,7 @@ namespace Game;
 /// Every delayed and repeated call of the game, in game time or real time, and the host of tasks that belong to no scene
 /// object.
 /// </summary>
-public sealed class TimerManager : Component
+public sealed partial class TimerManager : Component
 {
     private static TimerManager? m_instance;
     private List<Timer> m_listTimer = [];
@@ -61,12 +61,7 @@ public sealed class TimerManager : Component
         public override void Call() => call?.Invoke();
     }
 
-    /// <summary>How many calls are pending.</summary>
-    public int Count => m_listTimer.Count;
-
     public void Initialize() => m_listTimer = [];
-
-    public void UnInitialize() => m_listTimer.Clear();
 
     public Timer AddTimer(float duration, int loop, bool beScale, Callback call) =>
         Add(new TimerCall { call = call }, duration, loop, beScale);
@@ -77,31 +72,10 @@ public sealed class TimerManager : Component
     public Timer AddTimer(float duration, int loop, bool beScale, CallbackWithParam call, object?[] args) =>
         Add(new TimerCallWithParam { call = call, args = args }, duration, loop, beScale);
 
-    public Timer AddTimer(float duration, int loop, bool beScale, Action call) =>
-        Add(new TimerCallAction { call = call }, duration, loop, beScale);
-
     public Timer AddTimerLua(float duration, int loop, bool beScale, LuaFunction call, object?[]? args) =>
         Add(new TimerCallLuaFunction { call = call, args = args }, duration, loop, beScale);
 
     public Timer WaitForSeconds(float seconds, Callback callback) => AddTimer(seconds, 0, false, callback);
-
-    public Timer WaitForSeconds<T>(float seconds, Callback<T> callback, T arg) => AddTimer(seconds, 0, false, callback, arg);
-
-    public Timer WaitForSeconds(float seconds, CallbackWithParam callback, object?[] args) => AddTimer(seconds, 0, false, callback, args);
-
-    public Timer WaitForSecondsLua(float seconds, LuaFunction callback, object?[]? args) => AddTimerLua(seconds, 0, false, callback, args);
-
-    public void Pause(Timer? timer)
-    {
-        if (timer is not null && m_listTimer.Contains(timer))
-            timer.Pause();
-    }
-
-    public void Resume(Timer? timer)
-    {
-        if (timer is not null && m_listTimer.Contains(timer))
-            timer.Resume();
-    }
 
     public void Stop(Timer? timer)
     {
@@ -111,22 +85,7 @@ public sealed class TimerManager : Component
 
     public void WaitForEndOfFrame(Callback callback) => AtEndOfFrame(() => callback());
 
-    public void WaitForEndOfFrame<T>(Callback<T> callback, T arg) => AtEndOfFrame(() => callback(arg));
-
-    public void WaitForEndOfFrame(CallbackWithParam callback, object?[] args) => AtEndOfFrame(() => callback(args));
-
-    public void WaitForEndOfFrameLua(LuaFunction callback, object?[]? args) => WaitForEndOfFrame(callback.With(args));
-
     public void WaitEndOfFrame(Action action) => AtEndOfFrame(action);
-
-    /// <summary>Calls after a number of frames; at once when that is below 1.</summary>
-    public void Yield(int frame, Action action)
-    {
-        if (frame < 1)
-            action();
-        else
-            StartTask(After(frame, action));
-    }
 
     protected override void Update()
     {

@@ -22,11 +22,6 @@ public static partial class Utility
 
     public static string GetMD5Hash(string str) => GetMD5Hash(Encoding.UTF8.GetBytes(str));
 
-    /// <summary>The 32 characters of the digest as bytes, as the pack's index holds them.</summary>
-    public static byte[] GetMD5HashBytes(byte[] buff) => Encoding.ASCII.GetBytes(GetMD5Hash(buff));
-
-    public static byte[] GetMD5HashBytes(string str) => Encoding.ASCII.GetBytes(GetMD5Hash(str));
-
     /// <summary>Deletes a folder with all in it, write-protected files too. Of a link only the link goes.</summary>
     public static void DeleteFolder(string dir)
     {
@@ -65,6 +60,4 @@ public static partial class Utility
                 SafeFile.Copy(entry.FullName, target);
         }
     }
-
-    public static string GetIPAddress() => "";
 }

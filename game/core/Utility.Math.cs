@@ -10,22 +10,6 @@ public static partial class Utility
         p.X >= Math.Min(p1.X, p2.X) && p.X <= Math.Max(p1.X, p2.X)
         && p.Y >= Math.Min(p1.Y, p2.Y) && p.Y <= Math.Max(p1.Y, p2.Y);
 
-    /// <summary>Counts the edges that a ray to the right crosses.</summary>
-    public static bool PointInPolygon(Vector2 p, IReadOnlyList<Vector2> ptPolygon)
-    {
-        var inside = false;
-        for (var i = 0; i < ptPolygon.Count; i++)
-        {
-            var a = ptPolygon[i];
-            var b = ptPolygon[(i + 1) % ptPolygon.Count];
-            if (a.Y == b.Y || p.Y < Math.Min(a.Y, b.Y) || p.Y >= Math.Max(a.Y, b.Y))
-                continue;
-            if (p.X < (p.Y - (double)a.Y) * ((double)b.X - a.X) / ((double)b.Y - a.Y) + a.X)
-                inside = !inside;
-        }
-        return inside;
-    }
-
     /// <summary>A point of the circle that lies flat on the ground.</summary>
     public static Vector3 GetCirclePoint(Vector3 centerPoint, float radius, float angle)
     {
@@ -33,11 +17,7 @@ public static partial class Utility
         return centerPoint + new Vector3(MathF.Cos(a) * radius, 0, MathF.Sin(a) * radius);
     }
 
-    public static int MathMod(int num, int mod) => num % mod;
-
     public static int RandomInt(int min, int max) => Rng.Range(min, max);
-
-    public static float RandomFloat(float min, float max) => Rng.Range(min, max);
 
     public static float Random() => Rng.Range(0f, 1f);
 

@@ -53,13 +53,7 @@ public static partial class Utility
         return text.Length == 2 ? $"{text[0]}    {text[1]}" : text;
     }
 
-    public static int GetStringLength(string str) => str.Length;
-
-    public static string GetSubString(string str, int start, int length) => str.Substring(start, length);
-
     public static int StringCompare(string p, string q) => _chinese.Compare(p, q);
-
-    public static bool GetStringIsNullOrEmpty(string? str) => string.IsNullOrEmpty(str);
 
     public static string? RemoveExtension(string? path) => Path.ChangeExtension(path, null);
 
@@ -109,8 +103,6 @@ public static partial class Utility
         }
         return 0;
     }
-
-    public static SortByChinesHelper GetSort(string name) => new() { Name = name };
 
     /// <summary>A new list of the names in the order of their readings; names that read alike keep their order.</summary>
     public static List<string> SortByChines(List<string> listString) =>

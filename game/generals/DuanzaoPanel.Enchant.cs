@@ -101,5 +101,5 @@ public sealed partial class DuanzaoPanel
     }
 
     private static void Ask(string title, List<string> names, Callback<string> onSelect) =>
-        ScrollViewPanel.Show(title, names, onSelect, (LuaFunction?)null);
+        ScrollViewPanel.Show(title, names, onSelect);
 }

@@ -95,7 +95,7 @@ public sealed class PromotionPanel : Component
         if (candidates.Count == 0)
             MessageBox.Show("没有满足条件的武将!");
         else
-            ScrollViewPanel.Show("册封" + title, candidates, OnGeneralSelect, (LuaFunction?)null);
+            ScrollViewPanel.Show("册封" + title, candidates, OnGeneralSelect);
     }
 
     public void OnGeneralSelect(string generalName)

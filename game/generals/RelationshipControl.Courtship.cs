@@ -35,7 +35,7 @@ public sealed partial class RelationshipControl
         if (candidates.Count == 0)
             Say(Game.CurrentKing, "没有找到合适的对象...");
         else
-            ScrollViewPanel.Show("请选择对象", candidates, OnSelectTarget, (LuaFunction?)null);
+            ScrollViewPanel.Show("请选择对象", candidates, OnSelectTarget);
     }
 
     public void OnSelectTarget(string name)

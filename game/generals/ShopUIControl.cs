@@ -70,7 +70,7 @@ public sealed class ShopUIControl() : ShopFrame(titleHeight: 158, infoHeight: -2
     private void OnButtonItem(SceneObject go)
     {
         m_currentSelect = go;
-        ScrollViewPanel.Show("请选择购买数量", [.. Enumerable.Range(1, MostNumber).Select(Text)], OnNumber, (LuaFunction?)null);
+        ScrollViewPanel.Show("请选择购买数量", [.. Enumerable.Range(1, MostNumber).Select(Text)], OnNumber);
     }
 
     private void OnNumber(string number)

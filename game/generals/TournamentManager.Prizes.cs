@@ -40,7 +40,7 @@ public partial class TournamentManager
     public void OnButtonOK()
     {
         var treasures = LuaDataManager.Item.Data.Where(item => item.Value.Attrib == "ONLYONE").Select(item => item.Key).ToList();
-        ScrollViewPanel.Show("选择战利品", treasures, OnSelectAward, (LuaFunction?)null);
+        ScrollViewPanel.Show("选择战利品", treasures, OnSelectAward);
         UIManager.Instance.GetView("Prefabs/UI/ScrollViewPanel")?.GetComponent<ScrollViewPanel>()?.UnInitButtonEvent();
     }
 

@@ -42,12 +42,6 @@ public sealed partial class InputManager
             m_dicOnClickDelegate.Set(go!, onClickFunc);
     }
 
-    public void AddOnClickEvent(SceneObject? go, LuaFunction onClickFunc)
-    {
-        if (IsThere(go, nameof(AddOnClickEvent)))
-            m_dicOnClickDelegate.Set(go!, onClickFunc);
-    }
-
     public void RemoveClickEvent(SceneObject? go)
     {
         if (go is not null)
@@ -56,35 +50,9 @@ public sealed partial class InputManager
 
     public void OnClick(SceneObject go) => m_dicOnClickDelegate.Tell(go, tell => tell(go));
 
-    // ---- presses: true when one begins, false when it ends
-
-    public void AddOnPressEvent(SceneObject? go, OnPressDelegate onPress)
-    {
-        if (IsThere(go, nameof(AddOnPressEvent)))
-            m_dicOnPressDelegate.Set(go!, onPress);
-    }
-
-    public void AddOnPressEvent(SceneObject? go, LuaFunction onPress)
-    {
-        if (go is not null)
-            m_dicOnPressDelegate.Set(go, onPress);
-    }
-
-    public void RemoveOnPressEvent(SceneObject? go)
-    {
-        if (go is not null)
-            m_dicOnPressDelegate.Remove(go);
-    }
-
     // ---- toggles
 
     public void AddOnToggleEvent(SceneObject? go, OnToggleDelegate onToggle)
-    {
-        if (IsThere(go, nameof(AddOnToggleEvent)))
-            m_dicOnToggleDelegate.Set(go!, onToggle);
-    }
-
-    public void AddOnToggleEvent(SceneObject? go, LuaFunction onToggle)
     {
         if (IsThere(go, nameof(AddOnToggleEvent)))
             m_dicOnToggleDelegate.Set(go!, onToggle);
@@ -109,53 +77,21 @@ public sealed partial class InputManager
         m_dicOnDragEndDelegate.Set(go, onDragEnd);
     }
 
-    public void AddOnDragEvent(SceneObject? go, LuaFunction? onDragBegin, LuaFunction? onDragging, LuaFunction? onDragEnd)
-    {
-        if (go is null)
-            return;
-        m_dicOnDragBeginDelegate.Set(go, onDragBegin);
-        m_dicOnDraggingDelegate.Set(go, onDragging);
-        m_dicOnDragEndDelegate.Set(go, onDragEnd);
-    }
-
-    public void RemoveOnDragEvent(SceneObject? go)
-    {
-        if (go is null)
-            return;
-        m_dicOnDragBeginDelegate.Remove(go);
-        m_dicOnDraggingDelegate.Remove(go);
-        m_dicOnDragEndDelegate.Remove(go);
-    }
-
     // ---- whatever is clicked in the scene, after its own handler
 
     public void AddOnMouseHitObjectEvent(OnMouseHitObjectDelegate onHit) => m_listOnMouseHitObject.Add(onHit);
-
-    public void AddOnMouseHitObjectEventLua(LuaFunction onHit) => m_listOnMouseHitObject.Add(onHit);
-
-    public void RemoveOnMouseHitObjectEvent(OnMouseHitObjectDelegate onHit) => m_listOnMouseHitObject.Remove(onHit);
-
-    public void RemoveOnMouseHitObjectEvent(LuaFunction onHit) => m_listOnMouseHitObject.Remove(onHit);
 
     // ---- drags of the ground itself: the way back, as a camera has to go
 
     public void AddOnMouseMoveEvent(OnMouseMoveDelegate onMove) => m_listOnMouseMove.Add(onMove);
 
-    public void AddOnMouseMoveEvent(LuaFunction onMove) => m_listOnMouseMove.Add(onMove);
-
     public void RemoveOnMouseMoveEvent(OnMouseMoveDelegate onMove) => m_listOnMouseMove.Remove(onMove);
-
-    public void RemoveOnMouseMoveEvent(LuaFunction onMove) => m_listOnMouseMove.Remove(onMove);
 
     // ---- zoom: positive shows more of the scene
 
     public void AddOnMouseZoomEvent(OnMouseZoomDelegate onZoom) => m_listOnMouseZoom.Add(onZoom);
 
-    public void AddOnMouseZoomEvent(LuaFunction onZoom) => m_listOnMouseZoom.Add(onZoom);
-
     public void RemoveOnMouseZoomEvent(OnMouseZoomDelegate onZoom) => m_listOnMouseZoom.Remove(onZoom);
-
-    public void RemoveOnMouseZoomEvent(LuaFunction onZoom) => m_listOnMouseZoom.Remove(onZoom);
 
     private void OnMove(Vector3 delta) => m_listOnMouseMove.Tell(tell => tell(delta));
 

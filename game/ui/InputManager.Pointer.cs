@@ -22,9 +22,6 @@ public sealed partial class InputManager
     private SceneObject? m_objDragging;
     private SceneObject? m_objPress;
 
-    /// <summary>Whether a drag is going on.</summary>
-    public bool IsMouseMove() => m_isMouseMove;
-
     /// <summary>A press on a thing begins, or the running one ends.</summary>
     public void OnPress(SceneObject? go, bool state)
     {

@@ -39,9 +39,6 @@ public sealed partial class InputManager : Singleton<InputManager>
     /// <summary>The camera whose scene is tapped, dragged and moved.</summary>
     public void SetSceneCamera(Camera? camera) => m_cameraScene = camera;
 
-    /// <summary>A camera whose things are found before those of the scene.</summary>
-    public void SetCameraUI(Camera? camera) => m_cameraUI = camera;
-
     /// <summary>Off: the scene takes no taps. Back works all the same.</summary>
     public void SetEnable(bool enable)
     {
@@ -71,11 +68,7 @@ public sealed partial class InputManager : Singleton<InputManager>
             m_listOnEscapeCallback.Add(callback);
     }
 
-    public void PushOnEscapeEvent(LuaFunction callback) => PushOnEscapeEventCS(callback.As<Callback>());
-
     public void PopOnEscapeEventCS(Callback callback) => m_listOnEscapeCallback.Remove(callback);
-
-    public void PopOnEscapeEvent(LuaFunction callback) => PopOnEscapeEventCS(callback.As<Callback>());
 
     /// <summary>Back goes to the last one who asked for it; he takes himself off the list when he closes.</summary>
     public void OnEscapeEvent()

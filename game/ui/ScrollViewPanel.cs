@@ -42,6 +42,8 @@ public class ScrollViewPanel : Component
 
     public ScrollViewPanel() => m_exit = new DialogExit(Finish);
 
+    internal static void Show(string title, List<string> names, Callback<string>? onSelect) => Show(title, names, onSelect, (Callback?)null);
+
     public static void Show(string title, List<string> names, Callback<string>? onSelect, LuaFunction? onSelectLua)
     {
         if (Open(names) is not { } panel)

@@ -17,9 +17,9 @@ public static class Dismissal
             && Data.Citys[Data.Generals[name]?.City ?? ""] is { } city && city.Major != name && city.Wise != name),
     ];
 
-    public static void AskForExile(Callback<string> onSelect) => ScrollViewPanel.Show("选择要流放的武将", GetGenerals(), onSelect, (LuaFunction?)null);
+    public static void AskForExile(Callback<string> onSelect) => ScrollViewPanel.Show("选择要流放的武将", GetGenerals(), onSelect);
 
-    public static void AskForBeheading(Callback<string> onSelect) => ScrollViewPanel.Show("选择要斩首的武将", GetGenerals(), onSelect, (LuaFunction?)null);
+    public static void AskForBeheading(Callback<string> onSelect) => ScrollViewPanel.Show("选择要斩首的武将", GetGenerals(), onSelect);
 
     public static void ConfirmExile(string name, Callback onOK) => MessageBox.Show("是否要流放武将 " + name, onOK, null);
 

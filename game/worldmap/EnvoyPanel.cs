@@ -103,7 +103,7 @@ public abstract class EnvoyPanel : Component
     }
 
     protected static void Ask(string title, List<string> names, Callback<string> onSelect) =>
-        ScrollViewPanel.Show(title, names, onSelect, (LuaFunction?)null);
+        ScrollViewPanel.Show(title, names, onSelect);
 
     protected override void OnCreated()
     {

@@ -12,10 +12,6 @@ public partial class GeneralControl
 
     private bool _looksBehind;
 
-    public bool IsPlayingWait() => m_isPlayingWait;
-
-    public bool IsPlayingWalk() => m_isPlayingWalk;
-
     public override void PlayAnimationWait()
     {
         if (m_isPlayingWait)
@@ -58,10 +54,6 @@ public partial class GeneralControl
         ForgetLoops();
         War.After(ShotSeconds, OnShotAnimOver);
     }
-
-    public void PlayAnimationShot2() => PlayAnimationShot1();
-
-    public void PlayAnimationShot3() => PlayAnimationShot1();
 
     public void OnShotAnimOver() => BackAnimation();
 

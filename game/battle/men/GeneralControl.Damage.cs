@@ -29,8 +29,6 @@ public partial class GeneralControl
         War.OnGenenralHitChecking(side, damage, isToRight ? WarControl.Side.Right : WarControl.Side.Left, reach, locationX, locationY);
     }
 
-    public void OnGeneralAttackEvent(string args) => OnGeneralAttackEvent();
-
     /// <summary>Somebody strikes him; false when he parries or can't be hurt now.</summary>
     /// <param name="type"><see cref="ByMagic"/>, <see cref="ByGeneral"/> or <see cref="BySoldier"/>.</param>
     public bool OnDamage(int damage, int type, bool isFire)

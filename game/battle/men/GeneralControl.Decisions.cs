@@ -22,10 +22,6 @@ public partial class GeneralControl
             TurnBody(true);
     }
 
-    public void SetAttackFront() => Attack(true);
-
-    public void SetAttackBack() => Attack(false);
-
     public bool IsCanReleaseMagic_Left() =>
         !WiseControl.Instance.IsSealMagicLeft && !War.m_isCameraMoving && War.m_leftGeneralSword >= FullSword;
 

@@ -14,14 +14,6 @@ public partial class GeneralControl : HumanEntity
     public string m_generalName;
     public GeneralInfo m_generalInfo;
 
-    // ---- for the scripts; the battle leaves them empty
-    public SceneObject? m_weapon, m_horse;
-    public DataThingsGeneral? m_animGeneralData;
-    public DataThingsWeapon? m_animWeaponData;
-    public DataThingsHorse? m_animHorseData;
-    public AnimationComponent? m_animWeapon, m_animHorse;
-    public SpriteRenderer? m_spriteWeapon, m_spriteHorse;
-
     /// <summary>A friend stands in his way.</summary>
     public bool isStopped;
 
@@ -46,15 +38,7 @@ public partial class GeneralControl : HumanEntity
     public bool m_isCheck, m_isMagicCheck;
 
     public XMLDataGeneralType? BodySpineData { get; set; }
-    public XMLDataHorseSpine? HorseSpineData { get; set; }
-    public XMLDataWeaponSpine? WeaponSpineData { get; set; }
     public SkeletonPlayer? BodyAnimationSpine { get; set; }
-
-    public bool m_isEscape
-    {
-        get => isEscape;
-        set => isEscape = value;
-    }
 
     public string state => GetStateName();
 
@@ -117,8 +101,6 @@ public partial class GeneralControl : HumanEntity
         PlayAnimationSpell2();
         armyAssaultFlag = true;
     }
-
-    public bool GetArmyAssaultFlag() => armyAssaultFlag;
 
     public bool IsDead() => state == nameof(StatesDie);
 

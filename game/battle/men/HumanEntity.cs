@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A man on the battlefield: his army, his cell of the field, and how he changes between his states.</summary>
-public class HumanEntity : Entity
+public partial class HumanEntity : Entity
 {
     private const string Fire = "16011";
     private const float FireSeconds = 1.5f;
@@ -58,10 +58,6 @@ public class HumanEntity : Entity
 
     public string GetStateName() => StateManager.CurrentState?.Name ?? "";
 
-    /// <summary>The frame animation that plays on him, if there is one.</summary>
-    public string GetCurrentAnimationName() =>
-        EntityObject?.GetComponentInChildren<AnimationComponent>() is { isPlaying: true } player ? player.currentAnimation : "";
-
     public virtual void CheckLocationState()
     {
         if (EntityObject is null)
@@ -79,25 +75,17 @@ public class HumanEntity : Entity
 
     public virtual bool CheckCanFight() => true;
 
-    public virtual void SetFight() { }
-
     public virtual void PlayAnimationWait() { }
 
     public virtual void PlayAnimationWalk() { }
 
     public virtual void PlayAnimationAttack() { }
 
-    public virtual void PlayAnimationSpell1() { }
-
-    public virtual void PlayAnimationSpell2() { }
-
     public virtual void PlayAnimationDefense() { }
 
     public virtual void PlayAnimationPain() { }
 
     public virtual void PlayAnimationDeath() { }
-
-    public virtual void PlayAnimationWin() { }
 
     /// <summary>Lets flames burn on him for a moment.</summary>
     public void SetOnFire()

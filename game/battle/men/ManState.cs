@@ -7,7 +7,7 @@ public abstract class ManState(HumanEntity man) : StateBase(man)
 
     /// <summary>The man if he is a general, else null.</summary>
     protected readonly GeneralControl? general = man as GeneralControl;
-    
+
     /// <summary>The man if he is a soldier, else null.</summary>
     protected readonly SoldierControl? soldier = man as SoldierControl;
 

@@ -69,8 +69,6 @@ public partial class SoldierControl
         WarControl.Instance.OnSoliderHitChecking(side, m_forceName, Facing, hitDistance1, locationX, locationY);
     }
 
-    public void OnSoldierAttackEvent(string eventName) => OnSoldierAttackEvent();
-
     /// <summary>Somebody strikes him. True when he dies of it.</summary>
     /// <param name="force">The attacker's force, "" for a general, "-1" for a magic.</param>
     /// <param name="dir">The way that the blow goes.</param>
@@ -97,8 +95,6 @@ public partial class SoldierControl
         ChangeState(nameof(StatesDie));
         return true;
     }
-
-    public bool OnDamage(string force, WarControl.Side dir) => OnDamage(force, (int)dir);
 
     public bool OnDamage(string force, int dir, bool isFire)
     {

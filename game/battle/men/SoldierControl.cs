@@ -26,7 +26,6 @@ public partial class SoldierControl : HumanEntity
     /// <summary>0 after an enemy, 1 back, 2 to a random point.</summary>
     public int runState;
     public Vector3 randomRunPos;
-    public int dieBodyStep;
 
     /// <summary>Seconds between two strikes.</summary>
     public float timeCoolDown;
@@ -35,12 +34,10 @@ public partial class SoldierControl : HumanEntity
     public HumanEntity? targetEnemy;
     public bool isEnemyGeneral;
     public Vector3 targetPosition;
-    public int targetLocationX, targetLocationY;
 
     /// <summary>His reach in units, and in columns.</summary>
     public float hitDistance = 48;
     public int hitDistance1 = 2;
-    public Vector3 deadBodyOffset = new(0, 50, 0);
     public float checkTargetDistance1 = 1000;
     public float randomRunRange = 100;
 
@@ -129,12 +126,6 @@ public partial class SoldierControl : HumanEntity
         targetEnemy = target;
         isEnemyGeneral = isGeneral;
     }
-
-    public HumanEntity? GetTargetEnemy() => targetEnemy;
-
-    public int GetLocationX() => locationX;
-
-    public int GetLocationY() => locationY;
 
     protected override void CreateEntityObject()
     {

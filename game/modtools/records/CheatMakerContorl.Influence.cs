@@ -211,7 +211,7 @@ public sealed partial class CheatMakerContorl
     {
         m_dicGeneralDataTemplate ??= RecordController.Instance.LoadGeneralDataTemplate();
         if (!Lacks(m_dicGeneralDataTemplate.Count == 0, "没有模板数据!"))
-            ScrollViewPanel.Show("选择武将模板", [.. m_dicGeneralDataTemplate.Keys], onSelect, (LuaFunction?)null);
+            ScrollViewPanel.Show("选择武将模板", [.. m_dicGeneralDataTemplate.Keys], onSelect);
     }
 
     // ---- and then another one

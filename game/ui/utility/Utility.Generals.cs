@@ -55,16 +55,6 @@ public static partial class Utility
         return shortName;
     }
 
-    /// <summary>The name of a stratagem with its grade.</summary>
-    public static string GetWiseSkillName(int wiseSkillID)
-    {
-        var wise = LuaDataManager.Wise.GetInfoByName(wiseSkillID.ToString())!;
-        var grade = wise.WiseLevel switch { "1" => "初", "2" => "中", "3" => "高", _ => "" };
-        if (grade.Length == 0)
-            return wise.NAME;
-        return wise.NAME + (wise.NAME.Length <= 3 ? "    " : "") + $"<color=green>({grade})</color>";
-    }
-
     /// <summary>A general says something; the callback comes when the player has read it.</summary>
     public static void ShowSingleWord(string generalName, string message, Vector3 pos, Callback? callback)
     {
@@ -72,15 +62,10 @@ public static partial class Utility
         DialoguePanel.Show(generalName, message, callback, false);
     }
 
-    public static void OnDialogCallback() => m_dialogCallback?.Invoke();
-
     // ---- numbers that count up or down within a second
 
     public static void AddGeneralHP(GeneralInfo generalInfo, int add) =>
         Count(generalInfo.CurHP, Math.Min(generalInfo.CurHP + add, generalInfo.BaseHP), value => generalInfo.CurHP = value);
-
-    public static void ReduceAddGeneralHP(GeneralInfo generalInfo, int reduce) =>
-        Count(generalInfo.CurHP, Math.Max(0, generalInfo.CurHP - reduce), value => generalInfo.CurHP = value);
 
     public static void ReduceGeneralMP(GeneralInfo generalInfo, int reduce)
     {

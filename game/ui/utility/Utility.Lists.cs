@@ -44,9 +44,6 @@ public static partial class Utility
         list.ShowList(root, template, yOffset, yStep, count, callback + callbackLua?.As<ScrollViewMoveControl.ShowOneListCallback>());
     }
 
-    public static void SetScrollValueChange(SceneObject root, Callback<Vector2>? callback, LuaFunction? callbackLua) =>
-        root.GetComponent<ScrollViewMoveControl>()?.SetScrollValueChange(callback + callbackLua?.As<Callback<Vector2>>());
-
     public static void ScrollToBottom(SceneObject root) => ScrollTo(root, root.Rect!.Height - ViewportHeight(root) / 2);
 
     public static void ScrollToTop(SceneObject root) => ScrollTo(root, -ViewportHeight(root) / 2);

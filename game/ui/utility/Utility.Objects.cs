@@ -47,10 +47,6 @@ public static partial class Utility
         return made;
     }
 
-    /// <summary>Adds a component of the game by its class name; null when no class is called so.</summary>
-    public static Component? AddComponent(SceneObject go, string componentName) =>
-        ComponentTypes.Find(componentName) is { } type ? go.AddComponent(type) : null;
-
     // ---- texts, colours, buttons
 
     public static void SetText(SceneObject go, string value)
@@ -95,22 +91,6 @@ public static partial class Utility
         return toggle;
     }
 
-    public static void RemoveButton(SceneObject? go)
-    {
-        if (go is null)
-            return;
-        ButtonsPool.Instance.GiveBackButton(go);
-        InputManager.Instance.RemoveClickEvent(go);
-    }
-
-    public static void RemoveToggle(SceneObject? go)
-    {
-        if (go is null)
-            return;
-        ButtonsPool.Instance.GiveBackToggle(go);
-        InputManager.Instance.RemoveOnToggleEvent(go);
-    }
-
     public static void SetButtonEnable(SceneObject go, bool enable)
     {
         if (go.GetComponent<UIButton>() is { } button)
@@ -119,14 +99,7 @@ public static partial class Utility
             Debugging.LogError("Function:SetButtonEnable, can't find UIButton!");
     }
 
-    public static void SetButtonPressedSprite(SceneObject button, string path) =>
-        button.GetComponent<UIButton>()?.SetPressedSprite(GetSprite(path));
-
     // ---- positions
-
-    /// <summary>From a point of the map's picture, counted from its top left, to its place in the scene.</summary>
-    public static Vector3 GetMapPosition(Vector3 pos) =>
-        new(pos.X - GlobalConfig.Data.MapSizeX / 2, GlobalConfig.Data.MapSizeY / 2 - pos.Y, pos.Z);
 
     public static Vector3 GetMousePointToUIPoint() => new(Input.Pointer * _designSize / Window.Size - _designSize / 2, 0);
 

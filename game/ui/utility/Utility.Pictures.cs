@@ -98,19 +98,6 @@ public static partial class Utility
         go.SetActive(true);
     }
 
-    /// <summary>Changes the texture of all objects that share this one's material.</summary>
-    public static void SetPlanTexture(SceneObject? go, string? path)
-    {
-        if (string.IsNullOrEmpty(path) || go?.GetComponent<SpriteRenderer>() is not { } renderer)
-            return;
-        renderer.Material ??= new Material(MaterialEffect.Plain);
-        renderer.Material.Texture = ResourcesManager.Instance.Load<Texture>(GlobalConfig.Data.PathShape + "/" + path.Replace('\\', '/'));
-        go.SetActive(true);
-    }
-
-    /// <summary>Width and height of an object's sprite in the scene's units.</summary>
-    public static Vector2 GetSpriteSize(SceneObject go) => go.GetComponent<SpriteRenderer>()?.Sprite?.Size ?? Vector2.Zero;
-
     /// <summary>What lies nearer to the viewer has a higher one.</summary>
     public static int GetSpriteSortingOrder(SceneObject go) => (int)-go.LocalPosition.Z;
 
@@ -118,27 +105,6 @@ public static partial class Utility
     {
         if (go.GetComponent<SpriteRenderer>() is { } renderer)
             renderer.SortingOrder = depth;
-    }
-
-    /// <summary>Scales a picture into the size of a portrait.</summary>
-    public static void ScaleTexture(Texture src, Texture dest)
-    {
-        const int Width = 100;
-        const int Height = 120;
-        for (var y = 0; y < Height; y++)
-        {
-            for (var x = 0; x < Width; x++)
-            {
-                var at = new Vector2((float)x * src.Width / dest.Width, (float)y * src.Height / dest.Height);
-                var part = at - new Vector2(MathF.Floor(at.X), MathF.Floor(at.Y));
-                var low = Color.Lerp(Pixel(at.X, at.Y), Pixel(at.X + 1, at.Y), part.X);
-                var high = Color.Lerp(Pixel(at.X, at.Y + 1), Pixel(at.X + 1, at.Y + 1), part.X);
-                dest.SetPixel(x, y, Color.Lerp(low, high, part.Y));
-            }
-        }
-        dest.Apply();
-
-        Color Pixel(float x, float y) => src.GetPixel(Math.Min((int)x, src.Width - 1), Math.Min((int)y, src.Height - 1));
     }
 
     private static Image ImageOf(SceneObject go)

@@ -27,36 +27,13 @@ public static partial class Utility
     public static void DoTweenMoveCS(SceneObject go, Vector3 dest, Callback? onComplete) =>
         DoTweenMoveCS(go, go.LocalPosition, dest, onComplete);
 
-    public static void DoTweenMove(SceneObject go, float time, bool beIgnoreScale, Vector3 pos1, Vector3 pos2, int ease, LuaFunction? onComplete, object?[]? args) =>
-        DoTweenMoveCS(go, time, beIgnoreScale, pos1, pos2, onComplete?.With(args));
-
-    public static void DoTweenMove(SceneObject go, float time, bool beIgnoreScale, Vector3 pos1, Vector3 pos2, LuaFunction? onComplete, object?[]? args) =>
-        DoTweenMoveCS(go, time, beIgnoreScale, pos1, pos2, onComplete?.With(args));
-
-    public static void DoTweenMove(SceneObject go, Vector3 pos1, Vector3 pos2, LuaFunction? onComplete, object?[]? args) =>
-        DoTweenMoveCS(go, pos1, pos2, onComplete?.With(args));
-
-    public static void DoTweenMove(SceneObject go, Vector3 dest, LuaFunction? onComplete, object?[]? args) =>
-        DoTweenMoveCS(go, dest, onComplete?.With(args));
-
-    /// <summary>Stops an object's move where it is; its end is never told.</summary>
-    public static void KillTween(object? target) => (target as SceneObject)?.GetComponent<MyTween>()?.Remove();
-
-    public static void KillTween() { }
-
     // ---- turns and scales
-
-    public static void DoTweenRotate(SceneObject go, float time, bool beIgnoreScale, Vector3 rotate1, Vector3 rotate2, LuaFunction? onComplete) =>
-        DoTweenRotateCS(go, time, beIgnoreScale, rotate1, rotate2, onComplete?.As<Callback>());
 
     public static void DoTweenRotateCS(SceneObject go, float time, bool beIgnoreScale, Vector3 rotate1, Vector3 rotate2, Callback? onComplete)
     {
         go.LocalRotation = rotate1;
         Tweens.Rotate(go, rotate2, time, Ease.OutCubic, beIgnoreScale, () => onComplete?.Invoke());
     }
-
-    public static void DoTweenScale(SceneObject go, float time, bool beIgnoreScale, Vector3 scale1, Vector3 scale2, LuaFunction? onComplete) =>
-        DoTweenScaleCS(go, time, beIgnoreScale, scale1, scale2, onComplete?.As<Callback>());
 
     public static void DoTweenScaleCS(SceneObject go, float time, bool beIgnoreScale, Vector3 scale1, Vector3 scale2, Callback? onComplete)
     {
@@ -68,19 +45,7 @@ public static partial class Utility
 
     public static void SetSpriteFadeOutCS(SceneObject go, float time, Callback? onComplete) => FadeSprite(go, time, 1, 0, onComplete);
 
-    public static void SetSpriteFadeOut(SceneObject go, float time, LuaFunction? onComplete, object?[]? args) =>
-        FadeSprite(go, time, 1, 0, onComplete?.With(args));
-
     public static void SetSpriteFadeInCS(SceneObject go, float time, Callback? onComplete) => FadeSprite(go, time, 0, 1, onComplete);
-
-    public static void SetSpriteFadeIn(SceneObject go, float time, LuaFunction? onComplete, object?[]? args) =>
-        FadeSprite(go, time, 0, 1, onComplete?.With(args));
-
-    public static void SetImageFadeOut(SceneObject go, float time, LuaFunction? onComplete, object?[]? args) =>
-        FadeImage(go, time, 1, 0, onComplete?.With(args));
-
-    public static void SetImageFadeIn(SceneObject go, float time, LuaFunction? onComplete, object?[]? args) =>
-        FadeImage(go, time, 0, 1, onComplete?.With(args));
 
     /// <summary>Lets a view image blink until its object goes.</summary>
     public static void SetImageBlink(SceneObject go)

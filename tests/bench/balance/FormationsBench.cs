@@ -1,5 +1,3 @@
-using Game;
-
 namespace Bench;
 
 /// <summary>Which formation suits which troops, against four usual enemies, and which formation beats which.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace Bench;
 
 /// <summary>Each troop type against each other one, a hundred men a side: men left more than the enemy's.</summary>

@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Game;
+
+// What only scripts and templates call, ours or those of data sets.
+public sealed partial class WarControl
+{
+    public Side GetLocationSide(int x, int y) => GetLocationFlag(x, y)?.side ?? Side.None;
+
+    public void WaitforMagicMoveToGeneral() => After(0.5f, () => { });
+
+    public void OnWarWordOver() => IsPause = false;
+
+    public void SetCameraMoveToLua(Vector3 pos, LuaFunction? onFinish, object?[]? args) =>
+        MoveCamera(pos, SecondsTo(pos), onFinish?.With(args));
+}
