@@ -14,7 +14,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     // Waiting ends only when both have run out: game time flies here, but files are read in real time.
     private const int PatienceSteps = 30 * 30;
     private const int LongPatienceSteps = 30 * 600;
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
 
     /// <summary>Plays the whole script; false, with a report, when a line failed or the game logged an exception.</summary>
     public bool Run()

@@ -29,7 +29,7 @@ public sealed class Paintings(string root, Keys keys)
         .. PictureSteps.Resources("UI", CodeAndLetters("tools/scenes"), [("Title", Title.Paint), ("Name", Name.Paint)]),
         .. PictureSteps.Resources("Scenery", CodeAndLetters("tools/scenes"), Film.All),
         .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Battlefields.All),
-        .. PictureSteps.Entries("Shape/SCENE", Code("tools/scenes"), Places.All),
+        .. PictureSteps.Entries("Shape/SCENE", CodeAndLetters("tools/scenes"), Places.All),
         .. PictureSteps.Entries("Shape/MENU", Code("tools/scenes"), [("TITLEBG2", Title.Paint)]),
     ];
 

@@ -81,14 +81,30 @@ public sealed class Buildings(Brush brush)
             for (var k = 0; k < pillars; k++)
             {
                 var px = x - half * 0.7f + half * 1.4f * k / (pillars - 1);
-                brush.Stroke(_pillar, 9, new SKPoint(px, y + 1), new SKPoint(px, y - wall / 2), new SKPoint(px, y - wall));
+                using var pillar = Brush.Polygon(new(px - 3.4f, y), new(px - 3.4f, y - wall), new(px + 3.4f, y - wall), new(px + 3.4f, y));
+                brush.Fill(pillar, SKShader.CreateLinearGradient(new SKPoint(px - 3.4f, 0), new SKPoint(px + 3.4f, 0), [_pillar.Lighter(0.15f), _pillar, _pillar.Darker(0.35f)], [0, 0.5f, 1], SKShaderTileMode.Clamp));
             }
             y -= wall;
             Roof(x, y, half, roof, tiles);
+            if (i == storeys - 1)
+                Ridge(x, y - roof, half * 0.5f, tiles);
             y -= roof * 0.72f;
             half *= 0.72f;
         }
-        brush.Stroke(Palette.BronzeLight, 7, new SKPoint(x, y + storey * 0.1f), new SKPoint(x, y - 6), new SKPoint(x, y - 17));
+    }
+
+    /// <summary>The topmost ridge, between two owls' tails that keep fire away.</summary>
+    private void Ridge(float x, float y, float half, SKColor tiles)
+    {
+        var tail = Math.Max(9, half * 0.3f);
+        using var beam = Brush.Polygon(new(x - half, y + 3), new(x - half, y - 4), new(x + half, y - 4), new(x + half, y + 3));
+        brush.Body(beam, tiles.Darker(0.3f), 2.4f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var end = x + side * half;
+            using var owl = Brush.Curve(true, new(end - side * tail * 0.7f, y - 2), new(end - side * tail * 0.2f, y - tail * 0.5f), new(end - side * tail * 0.35f, y - tail * 1.25f), new(end + side * tail * 0.35f, y - tail * 0.8f), new(end + side * tail * 0.3f, y + 3));
+            brush.Body(owl, Palette.Bronze, 2.4f);
+        }
     }
 
     public void Roof(float x, float y, float half, float height, SKColor tiles)

@@ -150,8 +150,14 @@ public static partial class Places
         var brush = new Brush(canvas, 6);
         using (var bridge = Brush.Curve(true, new(150, 392), new(220, 346), new(310, 330), new(400, 346), new(470, 392), new(430, 392), new(310, 352), new(190, 392)))
             brush.Body(bridge, new SKColor(190, 178, 156), 3);
+        SKPoint Rail(float i, float above) => new(166 + i * 29, 388 - above - MathF.Sin(i / 10f * MathF.PI) * 50);
         for (var i = 0; i < 11; i++)
-            brush.Stroke(_red, 5, new SKPoint(166 + i * 29, 380 - MathF.Sin(i / 10f * MathF.PI) * 50), new SKPoint(166 + i * 29, 366 - MathF.Sin(i / 10f * MathF.PI) * 50), new SKPoint(166 + i * 29, 350 - MathF.Sin(i / 10f * MathF.PI) * 50));
+        {
+            using var post = Brush.Polygon(Rail(i, 0) + new SKPoint(-2.4f, 0), Rail(i, 28) + new SKPoint(-2.4f, 0), Rail(i, 28) + new SKPoint(2.4f, 0), Rail(i, 0) + new SKPoint(2.4f, 0));
+            brush.Fill(post, _red);
+        }
+        using (var rail = Brush.Curve(false, [.. Enumerable.Range(0, 11).Select(i => Rail(i, 24))]))
+            brush.Outline(rail, 4, _red);
         // A plum tree in blossom leans into the picture.
         brush.Stroke(_ink, 24, new SKPoint(-10, 470), new SKPoint(60, 300), new SKPoint(50, 180), new SKPoint(130, 60));
         foreach (var (x, y) in new[] { (220f, 96f), (250f, 170f), (190f, 30f), (300f, 60f), (170f, 230f) })
@@ -258,10 +264,15 @@ public static partial class Places
         buildings.Gate(0, 66);
         canvas.Restore();
         var people = new Silhouettes(canvas, 12);
-        SKColor[] houses = [new(31, 63, 122), new(201, 162, 39), new(47, 107, 58), new(163, 40, 42), new(125, 141, 163), new(107, 63, 125)];
-        for (var i = 0; i < 12; i++)
-            people.Banner(20 + i * 46, 440 + i % 3 * 8, 44 + i % 3 * 6, _ink, houses[i % houses.Length]);
-        people.March(x => 458 + MathF.Sin(x / 80) * 4, -10, 620, 42, _ink, houses[0]);
+        // The colours of their flags on the map, a little aged.
+        (string Name, SKColor Cloth)[] lords =
+        [
+            ("袁", new(178, 132, 30)), ("曹", new(31, 63, 122)), ("孙", new(163, 40, 42)), ("刘", new(47, 107, 58)), ("马", new(84, 112, 146)), ("陶", new(190, 92, 36)),
+            ("孔", new(98, 62, 126)), ("韩", new(34, 116, 112)), ("袁", new(140, 36, 104)), ("曹", new(31, 63, 122)),
+        ];
+        for (var i = 0; i < lords.Length; i++)
+            people.Banner(16 + i * 57, 440 + i * 7 % 3 * 7, 50 + i * 7 % 3 * 5, _ink, lords[i].Cloth, lords[i].Name);
+        people.March(x => 458 + MathF.Sin(x / 80) * 4, -10, 620, 42, _ink, new SKColor(104, 78, 56));
     });
 
     /// <summary>The fleet burns under the cliffs.</summary>

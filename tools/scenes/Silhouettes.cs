@@ -168,13 +168,18 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
         canvas.Restore();
     }
 
-    public void Banner(float x, float y, float size, SKColor pole, SKColor cloth)
+    /// <summary>A flag at a pole, with its lord's name where there is one.</summary>
+    public void Banner(float x, float y, float size, SKColor pole, SKColor cloth, string name = "")
     {
         float s = size, top = y - s * 2.9f;
         _brush.Stroke(pole, s * 0.07f, new SKPoint(x, y), new SKPoint(x, y - s * 1.5f), new SKPoint(x, top - s * 0.2f));
         using var flag = Brush.Curve(true, new(x, top), new(x + s * 0.45f, top + s * 0.12f), new(x + s * 0.95f, top - s * 0.02f), new(x + s * 0.84f, top + s * 0.42f), new(x + s * 1.02f, top + s * 0.8f), new(x + s * 0.5f, top + s * 0.78f), new(x, top + s * 0.88f));
         _brush.Body(flag, cloth, 0, 0.6f);
         _brush.Outline(flag, Math.Max(1, s * 0.03f), pole);
+        if (name.Length == 0)
+            return;
+        using var letter = Lettering.Outline(name, s * 0.72f, _ => new SKPoint(x + s * 0.46f, top + s * 0.7f));
+        _brush.Fill(letter, Palette.PaperLight);
     }
 
     /// <summary>An old pine that leans out from a rock: bent trunk, flat clouds of needles. Side 1 leans to the right.</summary>
