@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Draws the canvases: each element's image, then its text, then its children, the first child first.</summary>
 public static class ViewPainter
 {
+    /// <summary>What is typed ends inside the frame of its field.</summary>
+    private const float FieldFrame = 6;
+
     /// <summary>Draws all canvases of the screen, the lowest order first.</summary>
     public static void Draw()
     {
@@ -25,7 +28,7 @@ public static class ViewPainter
     {
         if (!at.ActiveSelf)
             return;
-        var clips = false;
+        var (clips, frame) = (false, 0f);
         Component? above = null;
         var components = at.ComponentList;
         for (var i = 0; i < components.Count; i++)
@@ -40,7 +43,10 @@ public static class ViewPainter
                     break;
                 case ViewCanvas other when other != canvas && other.IsOwn:
                     return;
-                case Mask or ScrollView or InputField:
+                case InputField:
+                    (clips, frame) = (true, FieldFrame);
+                    break;
+                case Mask or ScrollView:
                     clips = true;
                     break;
             }
@@ -69,7 +75,7 @@ public static class ViewPainter
             else if (above is InputField field)
                 field.PaintMarks(brush);
             if (clips)
-                Batch.PushClip(brush.Bounds(at.Rect));
+                Batch.PushClip(brush.Bounds(at.Rect, frame));
         }
         for (var i = 0; i < components.Count; i++)
         {

@@ -30,7 +30,7 @@ internal sealed class FieldWords
     public string TextOf(XMLDataConfigPropertyDescription info, string value) => value.Length == 0 && info.Param2.Length == 0 ? "" : Kind(info) switch
     {
         EditType.Selection => Labels(info)[value] ?? value,
-        EditType.Config => RecordNames.Of(value, TableOf(info)[value]),
+        EditType.Config => value == "0" && TableOf(info)[value] is null ? "无" : RecordNames.Of(value, TableOf(info)[value]),
         EditType.WiseName => RecordNames.Of(value, Table(Strategies)[value]),
         EditType.MagicExtendName => value == "0" ? "无" : RecordNames.Of(value, Table(KillerMoves)[value]),
         EditType.MagicGroup => RecordNames.Of(value, Table(Magics)[value]),

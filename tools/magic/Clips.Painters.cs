@@ -27,7 +27,18 @@ public static partial class Clips
     private static void Cut(Elements e, float radius, float t, float angle, SKColor[] colors)
     {
         e.Canvas.Save();
-        e.Canvas.Translate(0, -radius - 14);
+        // Through the riders, not above their heads.
+        e.Canvas.Translate(0, -radius * 0.5f);
+        e.Slash(radius, t, angle, colors);
+        e.Canvas.Restore();
+    }
+
+    /// <summary>Half of a blow that goes round level with the ground, at the height of the horses' necks.</summary>
+    private static void Sweep(Elements e, float radius, float t, float angle, SKColor[] colors)
+    {
+        e.Canvas.Save();
+        e.Canvas.Translate(0, -56);
+        e.Canvas.Scale(1, 0.32f);
         e.Slash(radius, t, angle, colors);
         e.Canvas.Restore();
     }
@@ -185,6 +196,18 @@ public static partial class Clips
         {
             using var foam = Brush.Oval(-120 + i * 6 + e.Brush.Random(-8, 8), -swell * (0.82f + 0.2f * MathF.Sin(i / 21f * MathF.PI)) + e.Brush.Random(-8, 12), e.Brush.Random(6, 14), e.Brush.Random(6, 12));
             e.Brush.Fill(foam, Palette.Snow);
+        }
+    }
+
+    /// <summary>What a wave leaves behind it: low water without an edge, white on top. Many of them lie over one another.</summary>
+    private static void Surf(Elements e, float height)
+    {
+        using var water = Brush.Curve(true, new(-150, 4), new(-120, -height * 0.7f), new(-40, -height), new(50, -height * 0.9f), new(120, -height * 0.6f), new(150, 4));
+        e.Brush.Soft(water, new SKColor(78, 142, 176, 190), 9);
+        for (var i = 0; i < 10; i++)
+        {
+            using var foam = Brush.Oval(e.Brush.Random(-120, 120), -height * e.Brush.Random(0.3f, 0.95f), e.Brush.Random(8, 26), e.Brush.Random(2, 6));
+            e.Brush.Fill(foam, Palette.Snow.Fade(e.Brush.Random(0.4f, 0.9f)));
         }
     }
 

@@ -27,7 +27,7 @@ public static partial class Clips
         Ground("MAGIC/HEAL", 1, 8, 100, 110, (e, t, _) => e.Shine(36, 90, t, Green)),
         Ground("MAGIC/HEAL2", 1, 10, 120, 130, (e, t, _) => { e.Ring(40, 4, Gold); e.Shine(44, 108, t, Gold); }),
         Ground("MAGIC/SLASH", 1, 8, 190, 170, (e, t, _) => Cut(e, 62, t, -20, Cold)),
-        Ground("MAGIC/SLASH2", 1, 8, 240, 190, (e, t, _) => { Cut(e, 74, t, -35, Cold); Cut(e, 68, t, 150, Gold); }),
+        Ground("MAGIC/SLASH2", 1, 8, 300, 150, (e, t, _) => { Sweep(e, 128, t, 0, Cold); Sweep(e, 112, t, 180, Gold); }),
         Ground("MAGIC/SLASH3", 1, 10, 260, 210, (e, t, _) =>
         {
             Cut(e, 80, t, -20, Warm);
@@ -90,7 +90,7 @@ public static partial class Clips
         Ground("MAGIC/036", 8, 2, 130, 270, (e, _, _) => e.Water(44, 238)),
         Ground("MAGIC/036", 10, 3, 170, 60, (e, _, _) => e.Foam(70, 30)),
         Ground("MAGIC/012", 1, 4, 330, 250, (e, t, _) => Wave(e, 200, t)),
-        Ground("MAGIC/012", 20, 8, 350, 190, (e, t, _) => Wave(e, 150 * (1.1f - t * 0.6f), t)) with { Names = [.. Enumerable.Range(1, 8).Select(i => $"m012fans000{i}")] },
+        Ground("MAGIC/012", 20, 8, 350, 190, (e, t, _) => Surf(e, 96 * (1.1f - t * 0.6f))) with { Names = [.. Enumerable.Range(1, 8).Select(i => $"m012fans000{i}")] },
         Ground("MAGIC/032", 1, 1, 170, 210, (e, _, _) => Ice(e)),
     ];
 
@@ -165,6 +165,9 @@ public static partial class Clips
         Air("KILL/COMBO", 1, 8, 400, 360, (e, t, i) => { for (var k = 0; k < 4; k++) if (i >= k * 2 - 1) e.Slash(120 + k * 8, Math.Clamp(t * 1.6f - k * 0.24f, 0.06f, 1), k * 96, k % 2 == 0 ? Cold : Gold); }),
         Air("KILL/BURST", 1, 8, 420, 420, (e, t, _) => { Rays(e, 190 * t + 20, Gold); e.Burst(185, t); }),
         Ground("KILL/THUNDER", 1, 6, 320, 560, (e, _, _) => { for (var x = -1; x <= 1; x++) { e.Canvas.Save(); e.Canvas.Translate(x * 84, 0); e.Bolt(520, 24, 30, x == 0 ? Gold : Cold); e.Canvas.Restore(); } }),
+        Air("KILL/PIERCE", 1, 6, 300, 300, (e, t, _) => { Rays(e, 130 * MathF.Sin((0.15f + t * 0.8f) * MathF.PI), Gold); e.Glow(0, 0, 60 * (1 - t), 60 * (1 - t), Gold[3], 0.9f); }),
+        Ground("KILL/SIGNS", 1, 8, 460, 420, (e, t, _) => { e.Ring(150, 10, Gold, signs: true); e.Shine(150, 380, t, Gold); }),
+        Air("KILL/SOUL", 1, 8, 420, 380, (e, t, _) => { Whirl(e, 120 + 70 * MathF.Sin(t * MathF.PI), t * 4); Crackle(e, 130, Violet); }),
         Ground("KILL/HEAL", 1, 6, 260, 300, (e, t, _) => { e.Ring(90, 8, Green, signs: true); e.Shine(90, 260, t, Green); }),
     ];
 

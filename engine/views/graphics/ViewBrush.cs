@@ -59,9 +59,10 @@ internal readonly struct ViewBrush
     }
 
     /// <summary>The upright area on the canvas that a rectangle covers.</summary>
-    public Rect Bounds(ViewRect rect)
+    /// <param name="frame">How much of each side is left out.</param>
+    public Rect Bounds(ViewRect rect, float frame = 0)
     {
-        Vector2 min = rect.Min, max = rect.Max;
+        Vector2 min = rect.Min + new Vector2(frame), max = rect.Max - new Vector2(frame);
         Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
         foreach (var corner in (ReadOnlySpan<Vector2>)[min, new(min.X, max.Y), new(max.X, min.Y), max])
         {
