@@ -19,7 +19,7 @@ public class CaptureTests : BattleTest
     [InlineData("surrenders", 1, true)]
     [InlineData("easy escape", 99, false)]
     [InlineData("god", 99, false)]
-    public void The_loser_gets_away_or_not(string how, int draw, bool isCaptured)
+    public void Chance_horse_and_earlier_escapes_decide_whether_a_loser_gets_away(string how, int draw, bool isCaptured)
     {
         LuaDataManager.Item.Data["赤兔"] = new() { Name = "赤兔", Speed = "9" };
         var (winner, loser) = (General("关羽"), General("张辽"));

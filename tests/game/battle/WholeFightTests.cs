@@ -8,6 +8,9 @@ public class WholeFightTests : BattleTest
 {
     private const float MostSeconds = 150;
 
+    /// <summary>The aides who were seen to strike.</summary>
+    private readonly HashSet<string> _strikingAides = [];
+
     private static IEnumerable<DataForce> Forces => LuaDataManager.Force.Data.Values.OfType<DataForce>();
 
     public WholeFightTests()
@@ -83,6 +86,7 @@ public class WholeFightTests : BattleTest
             Rng.Seed(seed);
             Play("枪", "骑", "雁", 15, 5, hasAides: true);
         }
+        Assert.Equal(["张飞", "徐晃"], _strikingAides.Order(StringComparer.Ordinal));
     }
 
     /// <summary>The left side's share of those who are left.</summary>
@@ -106,6 +110,8 @@ public class WholeFightTests : BattleTest
         for (; War.WarResult == 0 && seconds < MostSeconds; seconds += Clock.StepSeconds)
         {
             Step();
+            _strikingAides.UnionWith(new[] { War.m_aideLeft, War.m_aideRight }.OfType<GeneralControl>()
+                .Where(aide => aide.state == nameof(StatesAttack)).Select(aide => aide.m_generalName));
             Assert.Equal((War.leftSoliders.Count, War.rightSoliders.Count), (MenOf("张辽"), MenOf("关羽")));
         }
         Assert.True(War.WarResult is 1 or 2, $"{left} {right} {formation} {foot}+{riders}: nobody has won after {seconds} s.");

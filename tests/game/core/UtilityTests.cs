@@ -11,10 +11,10 @@ public class UtilityTests : GameTest
     [InlineData(" 42 ", 42)]
     [InlineData("-7", -7)]
     [InlineData("1234567890", 123456789)]
-    public void Numbers_of_tables(string? text, int expected) => Assert.Equal(expected, Utility.GetDataInt(text));
+    public void A_number_is_what_a_text_begins_with(string? text, int expected) => Assert.Equal(expected, Utility.GetDataInt(text));
 
     [Fact]
-    public void Points_of_tables()
+    public void Points_are_read_from_texts()
     {
         Assert.Equal(new Vector3(120, 45, 0), Utility.GetPoint("120,45"));
         Assert.Equal(new Vector3(1, 0, 2), Utility.GetPoint("1, 2"));
@@ -31,7 +31,7 @@ public class UtilityTests : GameTest
     [InlineData('a', 65)]
     [InlineData('_', 63)]
     [InlineData('1', 49)]
-    public void Initials_of_characters(char character, int code) => Assert.Equal(code, Utility.GetSpellByOneChar(character));
+    public void A_common_character_has_the_code_of_its_initial(char character, int code) => Assert.Equal(code, Utility.GetSpellByOneChar(character));
 
     [Fact]
     public void Names_sort_by_their_readings()
@@ -48,7 +48,7 @@ public class UtilityTests : GameTest
     [InlineData(0, 5, true)]
     [InlineData(5, 10, false)]
     [InlineData(5, 0, true)]
-    public void Points_in_a_square(float x, float y, bool inside) =>
+    public void A_square_has_its_left_and_lower_edge_but_not_the_others(float x, float y, bool inside) =>
         Assert.Equal(inside, Utility.PointInPolygon(new(x, y), [new(0, 0), new(10, 0), new(10, 10), new(0, 10)]));
 
     [Fact]

@@ -80,7 +80,7 @@ public class EventResultTests : MapTest
     }
 
     [Fact]
-    public void Disaster_and_recovery()
+    public void A_disaster_takes_people_and_courage_and_comfort_brings_them_back()
     {
         foreach (var general in State.Generals.Values)
             (general.SoldierMax, general.SoldierCur, general.KnightMax, general.KnightCur, general.Morale, general.Loyal) = (200, 100, 50, 0, 100, 60);

@@ -256,7 +256,7 @@ public class RecordTests : StoryTest
     [Theory]
     [InlineData("曹操", 5, 23, "0", "曹    操  城数05  武将023  时间190年")]
     [InlineData("诸葛亮", 123, 7, "3", "诸葛亮  城数123  武将007  时间190.3")]
-    public void Summaries_for_scripts(string king, int cities, int generals, string month, string expected) =>
+    public void Scripts_get_a_save_summed_up_in_one_line(string king, int cities, int generals, string month, string expected) =>
         Assert.Equal(expected, Records.GetHeadInfoString(new RecordHeadInfo
         {
             SelectKing = king,
@@ -267,7 +267,7 @@ public class RecordTests : StoryTest
         }));
 
     [Fact]
-    public void Values_of_scripts_and_editors()
+    public void Scripts_read_single_values_in_the_forms_of_a_save()
     {
         Records.m_node = XElement.Parse("<a i=' 7 ' b='TRUE' v='(1.5, -2, 3)' l='x,,y' e=''/>");
         Assert.Equal(7, Records.GetXMLData<int>("i"));

@@ -147,7 +147,7 @@ public class PackTests : GameTest
     [InlineData(@"c:\mod\shape\1.2.png", @"c:\mod", "SHAPE", "SHAPE/1.2")]
     [InlineData("/a/mod/1.shp", "/a/mod", "", "/1")]
     [InlineData("/a/mod/1.shp", "/a/mod/", "", "/1")]
-    public void Names_of_files_below_a_folder(string file, string folder, string pack, string entry)
+    public void A_files_place_below_the_folder_names_its_pack_and_entry(string file, string folder, string pack, string entry)
     {
         Assert.Equal(pack, Vl02ToModHandler.GetPackName(file, folder));
         Assert.Equal(entry, Vl02ToModHandler.GetPathName(file, folder));

@@ -63,16 +63,18 @@ public class MarchTests : MapTest
         army.ArmyCtrl!.MoveToCity("蓬莱");
         March(8);
         Assert.Equal((int)ArmyControl.State.Standby, army.State);
-        Assert.Equal("", City("洛阳").Generals.Contains("郭嘉") ? "he went on" : "");
+        Assert.DoesNotContain(State.Citys.Values, city => city.Generals.Contains("郭嘉"));
     }
 
     [Fact]
-    public void The_map_is_built_again_and_all_go_on()
+    public void An_army_whose_object_is_gone_gets_a_new_one_and_goes_on()
     {
         var army = Send("许昌", "洛阳", "郭嘉");
         March(1);
         army.ArmyCtrl!.Destroy();
         Assert.Null(army.ArmyCtrl);
+        March(0.1f);
+        Assert.NotNull(army.ArmyCtrl);
         MarchUntil(() => City("洛阳").Generals.Contains("郭嘉"));
     }
 
