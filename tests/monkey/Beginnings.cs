@@ -11,7 +11,7 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
     private static readonly string[] _scripts = ["people.lua", "people.lua", "gods.lua", "victory.lua", "defeat.lua", "last-rivals.lua", "war-delegated.lua"];
 
     /// <summary>Plays that need no other program than the game or the mod tool.</summary>
-    private static readonly string[] _plays = [.. Directory.GetFiles(Path.Combine(Program.Root, "tests/play"), "*.play").Order(StringComparer.Ordinal)
+    private static readonly string[] _plays = [.. Directory.GetFiles(Path.Combine(Repository.Root, "tests/play"), "*.play").Order(StringComparer.Ordinal)
         .Where(file => Option(File.ReadAllText(file), "with") is "" or "modtool")];
 
     public void Go()

@@ -5,9 +5,6 @@ namespace MonkeyPlay;
 
 internal static class Program
 {
-    /// <summary>The source tree.</summary>
-    public static string Root { get; } = FindRoot();
-
     private static int Main(string[] args)
     {
         if (args is not [("play" or "files" or "again" or "kills" or "write") and var what, var seedText, var third, ..] || !int.TryParse(seedText, out var seed) || !(int.TryParse(third, out var count) || what == "again"))
@@ -16,15 +13,15 @@ internal static class Program
             return 2;
         }
         var isScribe = what == "write";
-        var output = isScribe ? "" : args.ElementAtOrDefault(3) ?? Path.Combine(Root, "build/monkey", what + seed);
+        var output = isScribe ? "" : args.ElementAtOrDefault(3) ?? Path.Combine(Repository.Root, "build/monkey", what + seed);
         UserFolder.Path = isScribe ? args[3] : Directory.CreateTempSubdirectory("monkey-").FullName;
         // The file browser begins in the player's home.
         Environment.SetEnvironmentVariable("HOME", UserFolder.Path);
 
         Rng.Seed(seed);
         GameTypes.Register();
-        Assets.AddRoot(Path.Combine(Root, "build/resources"));
-        LocalActivity.PackageFolder = Path.Combine(Root, "build/data");
+        Assets.AddRoot(Repository.Folder("build/resources"));
+        LocalActivity.PackageFolder = Repository.Folder("build/data");
         GamePublic.Instance.IsPlayAnim = true;
         if (isScribe)
         {
@@ -33,7 +30,7 @@ internal static class Program
         }
         Directory.CreateDirectory(output);
         var faults = new FaultBook(output);
-        var views = new Views(Path.Combine(Root, "build/resources"));
+        var views = new Views(Repository.Folder("build/resources"));
         if (what != "kills")
         {
             Window.Open(1280, 720, hidden: true);
@@ -60,13 +57,5 @@ internal static class Program
         File.WriteAllText(Path.Combine(output, "views.txt"), views.Report());
         Console.WriteLine($"monkey {what} {seed}: {faults.Actions} actions, {(faults.Count == 0 ? "1 passed, 0 failed" : "0 passed, 1 failed")}");
         return faults.Count == 0 ? 0 : 1;
-    }
-
-    private static string FindRoot()
-    {
-        var root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Game.slnx")))
-            root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The monkey plays in its source tree.");
-        return root;
     }
 }

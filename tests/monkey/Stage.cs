@@ -59,7 +59,7 @@ internal static class Stage
         // The scripts of the plays wrap the hook of the year; the next year has nothing of them.
         hook.Run("monkeyHook = OnInternamAffairsEnter.OnInternamAffairsEnter", "monkey");
         if (script is not null)
-            hook.Run(File.ReadAllText(Path.Combine(Program.Root, "tests/play", script)), script);
+            hook.Run(File.ReadAllText(Path.Combine(Repository.Root, "tests/play", script)), script);
         Game.GameStatesManager!.ChangeState(screen);
         hook.Run("OnInternamAffairsEnter.OnInternamAffairsEnter = monkeyHook", "monkey");
     }

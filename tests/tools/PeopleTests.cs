@@ -6,21 +6,10 @@ namespace ToolsTests;
 
 public sealed class PeopleTests
 {
-    private static string Root
-    {
-        get
-        {
-            var folder = AppContext.BaseDirectory;
-            while (!File.Exists(Path.Combine(folder, "Game.slnx")))
-                folder = Path.GetDirectoryName(folder)!;
-            return folder;
-        }
-    }
-
     [Fact]
     public void Nobody_shares_the_words_of_his_looks_with_two_others()
     {
-        var alike = Sheet.Read(Path.Combine(Root, "content/world/generals.tsv"))
+        var alike = Sheet.Read(Repository.Folder("content/world/generals.tsv"))
             .GroupBy(row => string.Join(' ', row.Words("相貌").Order(StringComparer.Ordinal)), row => row["名"])
             .Where(people => people.Count() > 2).Select(people => string.Join(' ', people));
         Assert.Empty(alike);
