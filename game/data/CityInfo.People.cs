@@ -53,7 +53,6 @@ public sealed partial class CityInfo
     {
         var captives = Prisons;
         King = "";
-        GamePublic.Instance.DataManager.OnCityChanged(Name);
         foreach (var name in captives)
         {
             var captive = GamePublic.Instance.DataManager.Generals[name]!;

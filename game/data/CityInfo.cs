@@ -81,14 +81,14 @@ public sealed partial class CityInfo
     /// <summary>Hands the city to another king; a name that is no king's leaves it without an owner.</summary>
     public void SetKing(string? kingName)
     {
-        var kings = GamePublic.Instance.DataManager.Kings;
-        kings[m_king]?.Citys.Remove(Name);
-        m_king = "";
-        if (string.IsNullOrEmpty(kingName) || kings[kingName] is not { } king)
-            return;
-        m_king = kingName;
-        if (!king.Citys.Contains(Name))
+        var state = GamePublic.Instance.DataManager;
+        var (former, king) = (m_king, string.IsNullOrEmpty(kingName) ? null : state.Kings[kingName]);
+        state.Kings[former]?.Citys.Remove(Name);
+        m_king = king is null ? "" : kingName!;
+        if (king?.Citys.Contains(Name) == false)
             king.Citys.Add(Name);
+        if (m_king != former)
+            state.OnCityChanged(Name);
     }
 
     private Vector3 ReadPoint(string field, string text)

@@ -17,10 +17,7 @@ public sealed partial class DataManager
                 general.SetPrisoner(newKing);
         }
         foreach (var city in Citys.Values.Where(city => city.King == oldKing))
-        {
             city.King = newKing;
-            OnCityChanged(city.Name);
-        }
         foreach (var army in Armys.Where(army => !army.IsGone && army.King == oldKing))
         {
             army.King = newKing;

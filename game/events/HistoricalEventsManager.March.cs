@@ -61,7 +61,6 @@ public sealed partial class HistoricalEventsManager
         foreach (var captive in army.Prisons)
             State.Generals[captive]!.City = "";
         city.King = "";
-        WorldMapControl.Instance.SetCityFlag(city.Name);
         return army;
     }
 }

@@ -60,7 +60,6 @@ public sealed partial class HistoricalEventsManager
         }
         general.ChangeTheKing(name);
         State.Generals[ruler]?.ChangeTheKing(name);
-        WorldMapControl.Instance.SetCityFlag(city.Name);
         return true;
     }
 

@@ -75,7 +75,6 @@ public partial class ArmyControl
                 Map.SetEscapeFromCity1(city.Name);
         }
         city.King = army.King;
-        Map.SetCityFlag(city.Name);
 
         // The commander first, so that he leads the city's list as well.
         city.Major = army.Major;

@@ -61,10 +61,7 @@ public sealed partial class CityBattlePanel_New
             state.GetGeneralInfo(name)!.City = "";
         m_armyControl = new ArmyControl(m_cityInfo.King, m_cityName, m_armyCommander, m_armyWise, 0, m_cityInfo.Pos, [.. m_listArmyGeneral], captives);
         if (isEmpty)
-        {
             m_cityInfo.SetKing("");
-            Map.SetCityFlag(m_cityName);
-        }
         m_panelRoot.SetActive(false);
         m_selectTargetRoot.SetActive(true);
         Map.AskTargetCity(OnTargetCitySelect);

@@ -123,6 +123,18 @@ public class MembershipTests : RealmTest
     }
 
     [Fact]
+    public void The_map_hears_of_each_city_that_changes_hands()
+    {
+        var heard = new List<string>();
+        State.CityChanged += heard.Add;
+        City("洛阳").King = "刘备";
+        City("洛阳").King = "刘备";
+        City("洛阳").King = "无名氏";
+        State.HandOver("曹操", "孙权");
+        Assert.Equal(["洛阳", "洛阳", "许昌"], heard);
+    }
+
+    [Fact]
     public void Who_leaves_an_army_leaves_it_in_order()
     {
         var army = March("关羽", "张飞");
