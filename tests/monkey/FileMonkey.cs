@@ -7,8 +7,8 @@ using Game;
 namespace MonkeyPlay;
 
 /// <summary>
-/// Alters saves and tables, byte by byte and as someone would who edits them by hand. Whatever comes of it, the game says so or plays
-/// on, and its records agree.
+/// Alters saves, tables, packs and settings, byte by byte and as someone would who edits them by hand. Whatever comes of it, the game says
+/// so or plays on, and its records agree.
 /// </summary>
 internal sealed partial class FileMonkey(int seed, FaultBook faults)
 {
@@ -16,6 +16,15 @@ internal sealed partial class FileMonkey(int seed, FaultBook faults)
 
     private readonly Random _random = new(seed);
     private readonly PlayScript _player = new("monkey", [], "");
+
+    /// <summary>Where the heads and the index of a pack lie.</summary>
+    private const int FirstAndLast = 12000;
+
+    private const int MostStarts = 3;
+    private const string Answer = "MessageBox/m_frame/m_buttonOK";
+    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(1);
+
+    private static bool IsAtTitle => PlayScript.CanClick("m_buttonStart");
 
     private static string Save => RecordController.SaveDir + "SAVE2.bin";
 
@@ -31,10 +40,18 @@ internal sealed partial class FileMonkey(int seed, FaultBook faults)
         var whole = File.ReadAllBytes(Save);
         while (watch.Elapsed < time)
         {
-            if (_random.Next(3) > 0)
-                AlterSave(whole);
-            else
-                AlterTable();
+            switch (_random.Next(7))
+            {
+                case 0:
+                    AlterHome();
+                    break;
+                case < 3:
+                    AlterTable();
+                    break;
+                default:
+                    AlterSave(whole);
+                    break;
+            }
         }
     }
 
@@ -68,6 +85,52 @@ internal sealed partial class FileMonkey(int seed, FaultBook faults)
         Vl02ToModHandler.AddOrChangeFile(table, bytes);
         GamePublic.Instance.InitConfigs();
         faults.Forgive();
+    }
+
+    /// <summary>Damages what the program keeps for itself, and starts it. It may have to mend itself and ask for another start.</summary>
+    private void AlterHome()
+    {
+        var files = Directory.GetFiles(UserFolder.Path, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".pak" or ".json" or ".txt" or ".assetbundle" || Path.GetFileName(file) == "userInfo.bin").ToList();
+        var file = files[_random.Next(files.Count)];
+        faults.Begin($"# {Path.GetFileName(file)}, damaged");
+        Vl02ToModHandler.Close();
+        using (var stream = new FileStream(file, FileMode.Open, FileAccess.ReadWrite))
+            Damage(stream);
+        for (var start = 0; start < MostStarts && !IsAtTitle; start++)
+        {
+            Loop.Stay();
+            Settings.Forget();
+            ProgramStart.Switch(ProgramStart.Game);
+            _player.Try("step 5");
+            for (var watch = Stopwatch.StartNew(); !IsAtTitle && !Loop.IsQuitting && watch.Elapsed < _patience; _player.Try("step 10"))
+            {
+                if (PlayScript.CanClick(Answer))
+                    _player.Try("click " + Answer);
+            }
+        }
+        if (!IsAtTitle)
+            faults.Note("no title with a damaged " + Path.GetExtension(file), file);
+        faults.Forgive();
+        Stage.Set("fresh");
+        _player.Try("step 5");
+        _player.Try("wait StartMenu");
+        _player.Try("gone SplashScreenPanel");
+        faults.Forgive();
+    }
+
+    private void Damage(FileStream stream)
+    {
+        if (_random.Next(4) == 0)
+        {
+            stream.SetLength(_random.NextInt64(stream.Length + 1));
+            return;
+        }
+        for (var i = _random.Next(1, 9); i > 0 && stream.Length > 0; i--)
+        {
+            var reach = Math.Min(stream.Length, _random.Next(3) == 0 ? stream.Length : FirstAndLast);
+            stream.Position = _random.Next(2) == 0 ? _random.NextInt64(reach) : stream.Length - 1 - _random.NextInt64(reach);
+            stream.WriteByte((byte)_random.Next(256));
+        }
     }
 
     /// <summary>Some weeks on the map, with whatever is in the records now.</summary>
