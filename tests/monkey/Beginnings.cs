@@ -10,6 +10,9 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
 {
     private static readonly string[] _scripts = ["people.lua", "people.lua", "gods.lua", "victory.lua", "defeat.lua", "last-rivals.lua", "war-delegated.lua"];
 
+    /// <summary>Views that only scripts open.</summary>
+    private static readonly string[] _scripted = ["Shop", "Donate"];
+
     /// <summary>Plays that need no other program than the game or the mod tool.</summary>
     private static readonly string[] _plays = [.. Directory.GetFiles(Path.Combine(Repository.Root, "tests/play"), "*.play").Order(StringComparer.Ordinal)
         .Where(file => Option(File.ReadAllText(file), "with") is "" or "modtool")];
@@ -37,7 +40,7 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
             case 7:
                 act(Anybody("InternalAffairsState"));
                 act("step 60");
-                act($"event {random.Next(1000)}");
+                act(random.Next(4) == 0 ? "show " + _scripted[random.Next(_scripted.Length)] : $"event {random.Next(1000)}");
                 break;
             default:
                 act(Anybody("WorldMapState"));

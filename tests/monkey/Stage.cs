@@ -16,7 +16,7 @@ internal static class Stage
     public static string DataSet => Game.Mod + File.GetLastWriteTimeUtc(Pack);
 
     /// <summary>
-    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "event NUMBER", "march GENERALS SEED", "load NUMBER", "tool", "game", "fresh", "title". False where the line is none of these.
+    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "event NUMBER", "show VIEW", "march GENERALS SEED", "load NUMBER", "tool", "game", "fresh", "title". False where the line is none of these.
     /// </summary>
     public static bool Set(string line)
     {
@@ -26,6 +26,7 @@ internal static class Stage
         {
             "begin" => () => Begin(words[1], Number(2), Number(3), Number(4), words.ElementAtOrDefault(5)),
             "event" => () => Happen(Number(1)),
+            "show" => () => UIManager.Instance.ShowView("Prefabs/UI/" + words[1]),
             "march" => () => March(Number(1), new Random(Number(2))),
             "load" => () => Load(Number(1)),
             "tool" => () => ProgramStart.Switch(ProgramStart.ModTool),

@@ -58,8 +58,7 @@ public class ImportTests : ModTest
     {
         Directory.CreateDirectory(Source);
         var import = TimerManager.Instance.StartTask(Vl02ToModHandler.Handler(source ?? Source, Folder, onFinish));
-        for (var i = 0; !import.IsDone && i < 1000; i++)
-            Loop.Step();
+        StepUntil(() => import.IsDone);
         Assert.Null(import.Error);
         Reopen();
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Game;
 
@@ -11,6 +12,9 @@ public abstract class StartTest : GameTest
 {
     private const string DataSet = "Jiuzhou";
     private static readonly Lazy<string> _package = new(MakePackage);
+
+    /// <summary>The release of the data set takes as long as the disk does.</summary>
+    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(1);
 
     private readonly string _packageBefore = LocalActivity.PackageFolder;
 
@@ -49,7 +53,8 @@ public abstract class StartTest : GameTest
         AddResources();
         GamePublic.Instance.IsPlayAnim = true;
         Scene.Load("MainScene");
-        for (var steps = 1; steps < 30 * 60; steps++)
+        var watch = Stopwatch.StartNew();
+        for (var steps = 1; watch.Elapsed < _patience; steps++)
         {
             Loop.Step();
             if (Screen is not null || Message is not null)

@@ -96,8 +96,7 @@ public class StartTests : StartTest
 
         Start();
         Assert.Contains("群英", Message);
-        for (var i = 0; i < 200 && Screen is null; i++)
-            Loop.Step();
+        StepUntil(() => Screen is not null);
         Assert.Equal("StartMenuState", Screen);
         Assert.Equal("Jiuzhou", GamePublic.Instance.Mod);
         Assert.True(File.Exists(mod));
