@@ -94,6 +94,7 @@ public sealed partial class CityBattlePanel_New
     {
         m_appointmentRoot.SetActive(true);
         m_textAbandoned?.SetActive(m_listCityGeneral.Count == 0);
+        m_textUndermanned?.SetActive(m_cityInfo.Reservist > 0 && m_listArmyGeneral.Exists(IsShortOfMen));
         MapInfoPanel.ShowOfficer(m_armyCommanderFace, m_textArmyCommanderName, m_armyCommander);
         MapInfoPanel.ShowOfficer(m_armyWiseFace, m_textArmyWiseName, m_armyWise);
         MapInfoPanel.ShowOfficer(m_cityCommanderFace, m_textCityCommanderName, m_cityCommander);

@@ -138,3 +138,11 @@ function M.Report()
         Say(changes .. Threat(king) .. Promises(king))
     end
 end
+
+-- 读档归来: 先说强邻与盟约, 免得忘了身在何局.
+function M.Remind()
+    local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
+    if king and GamePublic.Instance.FuBenID == 0 then
+        Say(Threat(king) .. Promises(king))
+    end
+end

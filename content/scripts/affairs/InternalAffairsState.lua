@@ -2,5 +2,8 @@
 local M = module(...)
 
 function M.OnEnter()
+    if GamePublic.Instance.IsLoadRecord then
+        Adviser.Remind()
+    end
     Adviser.Greet()
 end
