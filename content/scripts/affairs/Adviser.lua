@@ -37,6 +37,7 @@ function M.Greet()
     local game = GamePublic.Instance
     if game.IsFirstEnter and IsFirstTime("军师见礼") then
         Say(Words.Of("军师见礼"))
+        M.Remind()
     end
     if game.CurrentYear % 5 == 0 and IsFirstTime("军师说比武") then
         Say(Words.Of("军师说比武"))
@@ -127,7 +128,7 @@ local function Promises(king)
     return words .. (#enemies > 0 and "我方已约定共讨" .. Names(enemies, "国") .. "。" or "")
 end
 
--- 岁末回报: 得失, 强邻, 盟约. 头一年无可比者, 只记不言.
+-- 岁末回报: 得失, 强邻, 盟约. 头一年无可比者, 只记不言, 见礼时自会说起.
 function M.Report()
     local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
     if not king or GamePublic.Instance.FuBenID ~= 0 then
@@ -139,7 +140,7 @@ function M.Report()
     end
 end
 
--- 读档归来: 先说强邻与盟约, 免得忘了身在何局.
+-- 初临其位, 或读档归来: 先说强邻与盟约, 免得不知身在何局.
 function M.Remind()
     local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
     if king and GamePublic.Instance.FuBenID == 0 then
