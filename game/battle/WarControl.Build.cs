@@ -35,7 +35,6 @@ public sealed partial class WarControl
             if (!GamePublic.Instance.IsSoldierDouble && general.SoldierNum > 100)
                 general.GetLevelUpSoldierNum();
         }
-        InitData();
         InitSceneCamera();
         BuildScene();
         CreateGenerals();

@@ -7,8 +7,11 @@ namespace Game;
 // Each frame of a fight, and the field's cells with one man each.
 public sealed partial class WarControl
 {
-    private HumanEntity?[,]? locationFlag;
-    private int m_maxWidth, m_maxHeight;
+    /// <summary>The cells of the field, along it and across it.</summary>
+    internal const int Columns = 184, Rows = 51;
+
+    private readonly HumanEntity?[,] locationFlag = new HumanEntity?[Columns, Rows];
+
     private float m_updateTick;
 
     public void Update()
@@ -53,28 +56,21 @@ public sealed partial class WarControl
     }
 
     /// <summary>The column of a place, at most the last one; below 0 beyond the field's left end.</summary>
-    public int GetLocationPositionX(float x) => Math.Min((int)((x + MAN_POS_MAX_X) / LOCATION_STEP_X), 183);
+    public int GetLocationPositionX(float x) => Math.Min((int)((x + MAN_POS_MAX_X) / LOCATION_STEP_X), Columns - 1);
 
     /// <summary>The row of a depth, at most the last one.</summary>
-    public int GetLocationPositionY(float z) => Math.Min((int)((z + MAN_POS_MAX_Z) * 0.125f), 50);
+    public int GetLocationPositionY(float z) => Math.Min((int)((z + MAN_POS_MAX_Z) * 0.125f), Rows - 1);
 
-    public HumanEntity? GetLocationFlag(int x, int y) => IsOnField(x, y) ? locationFlag![x, y] : null;
+    public HumanEntity? GetLocationFlag(int x, int y) => IsOnField(x, y) ? locationFlag[x, y] : null;
 
     public bool GetLocationIsEnemy(Side s, int x, int y) => GetLocationFlag(x, y) is { } man && man.side != s;
 
-    private void InitData()
-    {
-        m_maxWidth = 184;
-        m_maxHeight = 51;
-        locationFlag ??= new HumanEntity?[m_maxWidth, m_maxHeight];
-    }
-
-    private bool IsOnField(int x, int y) => x >= 0 && x < m_maxWidth && y >= 0 && y < m_maxHeight;
+    private bool IsOnField(int x, int y) => x >= 0 && x < Columns && y >= 0 && y < Rows;
 
     private void SetLocationFlag(int x, int y, HumanEntity entity)
     {
         if (IsOnField(x, y))
-            locationFlag![x, y] = entity;
+            locationFlag[x, y] = entity;
     }
 
     private void FollowGeneral()
@@ -112,7 +108,7 @@ public sealed partial class WarControl
     /// <summary>Writes every living man into his cell; of two in one cell the last one stays.</summary>
     private void MarkMen()
     {
-        Array.Clear(locationFlag!);
+        Array.Clear(locationFlag);
         soliderMinPosLeft = soliderMaxPosRight = 0;
         if (leftGeneral is not null)
             soliderMinPosLeft = MarkGeneral(leftGeneral);

@@ -97,7 +97,7 @@ public sealed partial class WarControl
     }
 
     private SoldierControl? EnemyAt(SoldierControl soldier, int column, int row) =>
-        row is >= 0 and <= 49 && locationFlag![column, row] is SoldierControl man && man.side != soldier.side ? man : null;
+        row is >= 0 and <= 49 && locationFlag[column, row] is SoldierControl man && man.side != soldier.side ? man : null;
 
     private static void PreferGeneral(SoldierControl soldier, GeneralControl general)
     {

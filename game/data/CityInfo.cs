@@ -38,8 +38,9 @@ public sealed partial class CityInfo
     public Vector3 FlagPos { get; set; }
     public int Flags { get; set; }
 
-    /// <summary>How many generals find room.</summary>
+    /// <summary>How many generals find room, and for how many more there is any.</summary>
     public int GeneralMax { get; set; }
+    public int Room => GeneralMax - Generals.Count;
 
     public int Reservist { get; set; }
     public int ReservistMax { get; set; }

@@ -107,7 +107,7 @@ public partial class ArmyControl
             Debugging.LogError("Function EnterCity: " + ArmyInfo.King + "," + city.King);
             return;
         }
-        for (var i = Math.Min(city.GeneralMax - city.Generals.Count, ArmyInfo.Generals.Count) - 1; i >= 0; i--)
+        for (var i = Math.Min(city.Room, ArmyInfo.Generals.Count) - 1; i >= 0; i--)
         {
             var name = ArmyInfo.Generals[i];
             if (name == city.King)

@@ -15,7 +15,7 @@ public sealed class ArmyStateStandby(ArmyControl owner) : ArmyStateBase(owner)
     {
         if (GamePublic.Instance.DataManager.Citys[Army.CityTo] is { } city && city.King == Army.King
             && MyPathfinding.Instance.GetCityName(Army.Position, ArmyControl.CityReach) == city.Name
-            && Army.Generals.Count <= city.GeneralMax - city.Generals.Count)
+            && Army.Generals.Count <= city.Room)
             ArmyControl.EnterCity(Army.CityTo);
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A fighting general: who he is, and what he can be told to do.</summary>
 public partial class GeneralControl : HumanEntity
 {
-    public const float RUN_SPEED = 80, HIT_DISTANCE = 48, POINT_BACK = 600, POINT_FRONT = 120;
+    public const float RUN_SPEED = 80, HIT_DISTANCE = 48, POINT_BACK = WarControl.GENERAL_POINT_BACK, POINT_FRONT = WarControl.GENERAL_POINT_FRONT;
 
     /// <summary>Two who fight hand to hand are nearer than their horses are long: each is drawn behind his place.</summary>
     private const float HorseLength = 99, MostBehind = 32;

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>A foot soldier or a rider: what he is, and what he can be told to do.</summary>
 public partial class SoldierControl : HumanEntity
 {
-    private const int LastColumn = 183;
-
     public int ID;
     public string m_forceName;
     public bool m_isCavalry;
