@@ -17,6 +17,9 @@ public sealed class Speakers : Component
 
     private Image m_left = null!, m_right = null!;
 
+    /// <summary>There the king's portrait hangs on the left, and nobody should stand before it.</summary>
+    private static bool IsAtCourt => GamePublic.Instance.GameStatesManager?.CurrentState?.Name == Screens.InternalAffairsState;
+
     public bool IsRight => _talk.IsRight;
 
     /// <summary>False where the data set has no such picture of him. What nobody says leaves the stage empty.</summary>
@@ -24,7 +27,7 @@ public sealed class Speakers : Component
     {
         var goesOn = Clock.RealTime >= _talk.End && Clock.RealTime - _talk.End < Pause;
         if (!goesOn || _talk.Speaker.Length == 0)
-            _talk = (name, "", false, 0);
+            _talk = (name, "", IsAtCourt, 0);
         else if (name != _talk.Speaker)
             _talk = (name, _talk.Speaker, !_talk.IsRight, 0);
         return Place();
