@@ -79,6 +79,25 @@ internal static class FightOutcome
         return freed.Count > 0;
     }
 
+    /// <summary>Lets a captive go home: his king thinks the better of it, the better the man.</summary>
+    public static void Release(GeneralInfo captive)
+    {
+        TellKing(captive, WorthOf(captive) / 10);
+        captive.Prisoner = "";
+    }
+
+    public static void Behead(GeneralInfo captive)
+    {
+        War.GetGenerals(1)?.Remove(captive.Name);
+        TellKing(captive, -WorthOf(captive) / 5);
+        captive.LeaveService("斩");
+    }
+
+    private static int WorthOf(GeneralInfo general) => Math.Max(general.Strength, general.Intellect);
+
+    private static void TellKing(GeneralInfo captive, int closeness) =>
+        State.Kings[captive.King]?.AddCloseness(GamePublic.Instance.CurrentKing, closeness);
+
     /// <summary>In percent. Some always get away, and whoever surrenders hardly ever does.</summary>
     private static int EscapeChance(GeneralInfo loser)
     {

@@ -73,22 +73,16 @@ public sealed partial class DuanzaoPanel
         if (!CheckIsEnchant(true))
             return;
         var general = Game.DataManager.Generals[GeneralName]!;
-        if (Rng.Range(0, 100) < GetProbability())
+        if (Forging.Strengthen(general, ItemName, Material) is > 0 and var gain)
         {
-            var most = LuaDataManager.EnchantMaterials[Material]!.Add;
-            var gain = most < 2 ? 1 : Rng.Range(1, most + 1);
-            var old = Game.GetEnchantNum(general.Name, ItemName);
-            Forging.Enchant(general, ItemName, old + gain);
-            Say($"加持成功, 装备加持数 +{gain}, {old} --> {old + gain}");
+            var level = Game.GetEnchantNum(general.Name, ItemName);
+            Say($"加持成功, 装备加持数 +{gain}, {level - gain} --> {level}");
         }
         else
         {
-            Forging.Break(general, ItemName);
             Utility.SetText(m_buttonItem, "");
             Say("加持失败, 装备被销毁！！！");
         }
-        if (Game.DicEnchantMaterials.ContainsKey(Material))
-            Game.SetEnchantMaterialNum(Material, Game.GetEnchantMaterialNum(Material) - 1);
         BurnStove();
         Utility.SetText(m_buttonMaterial, "");
         OnShowView();

@@ -34,6 +34,25 @@ internal static class Forging
         return chance < stuff.Min ? stuff.Min : chance + chance * stuff.Chance / 100;
     }
 
+    /// <summary>Uses up one piece of a material for a general's thing. By how many levels it is enchanted; 0 when it has broken.</summary>
+    public static int Strengthen(GeneralInfo general, string itemName, string material)
+    {
+        var gain = 0;
+        if (Rng.Range(0, 100) < ChanceOf(general.Name, itemName, material))
+        {
+            var most = LuaDataManager.EnchantMaterials[material]?.Add ?? 0;
+            gain = most < 2 ? 1 : Rng.Range(1, most + 1);
+            Enchant(general, itemName, Game.GetEnchantNum(general.Name, itemName) + gain);
+        }
+        else
+        {
+            Break(general, itemName);
+        }
+        if (Game.DicEnchantMaterials.ContainsKey(material))
+            Game.SetEnchantMaterialNum(material, Game.GetEnchantMaterialNum(material) - 1);
+        return gain;
+    }
+
     /// <summary>Raises the level of a general's thing, with all that it does for him.</summary>
     public static void Enchant(GeneralInfo general, string itemName, int level)
     {

@@ -50,19 +50,14 @@ public sealed class BattleSelectPrisonPanel_New : Component
         foreach (var (index, choice) in m_dicPrisonHandle)
         {
             var general = State.GetGeneralInfo(m_listPrison[index])!;
-            var worth = Math.Max(general.Strength, general.Intellect);
-            var king = State.Kings[general.King];
             switch (choice)
             {
                 case Type.Release:
-                    king?.AddCloseness(GamePublic.Instance.CurrentKing, worth / 10);
-                    general.Prisoner = "";
+                    FightOutcome.Release(general);
                     released.Add(Utility.GetLanguageText(general.Name));
                     break;
                 case Type.Kill:
-                    WarControl.Instance.GetGenerals(1)?.Remove(general.Name);
-                    king?.AddCloseness(GamePublic.Instance.CurrentKing, -worth / 5);
-                    general.LeaveService("斩");
+                    FightOutcome.Behead(general);
                     beheaded.Add(Utility.GetLanguageText(general.Name));
                     break;
                 default:

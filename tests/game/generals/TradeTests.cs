@@ -94,10 +94,14 @@ public class TradeTests : CourtTest
         var strength = general.Strength;
         general.Weapon = "宝剑";
         general.AddGeneralThingProperty("宝剑");
-        Forging.Enchant(general, "宝剑", 5);
+        Forging.Enchant(general, "宝剑", 4);
+        GamePublic.Instance.SetEnchantMaterialNum("精铁", 2);
+        Rng.Source = new GivenDraws(0);
+        Assert.Equal(1, Forging.Strengthen(general, "宝剑", "精铁"));
         Assert.Equal(strength + 15, general.Strength);
-        Forging.Break(general, "宝剑");
-        Assert.Equal(("短刀", strength), (general.Weapon, general.Strength));
+        Rng.Source = new GivenDraws(0.99);
+        Assert.Equal(0, Forging.Strengthen(general, "宝剑", "精铁"));
+        Assert.Equal(("短刀", strength, 0), (general.Weapon, general.Strength, GamePublic.Instance.GetEnchantMaterialNum("精铁")));
     }
 
     [Fact]
