@@ -41,7 +41,7 @@ public sealed class Paintings(string root, Keys keys)
         [
             .. Enum.GetValues<Season>().Select(season =>
                 ("CHINAMAP" + (season == Season.Summer ? "" : "_" + season.ToString().ToUpperInvariant()), (Func<Picture>)(() => new MapPainter(land.Value, season).Paint()))),
-            .. Enumerable.Range(0, 4).Select(season => ($"CHINAMAP{season + 1}", (Func<Picture>)(() => new TerrainMaps(land.Value, Source(terrain)).Paint(season)))),
+            .. Enum.GetValues<Season>().Select(season => ($"CHINAMAP{(int)season + 1}", (Func<Picture>)(() => new TerrainMaps(land.Value, Source(terrain)).Paint(season)))),
         ]);
     }
 

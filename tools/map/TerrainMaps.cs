@@ -18,8 +18,7 @@ public sealed class TerrainMaps(Land land, string table)
 
     private readonly SKColor[] _colors = ReadColors(table);
 
-    /// <summary>The map of a season: 0 spring to 3 winter.</summary>
-    public Picture Paint(int season)
+    public Picture Paint(Season season)
     {
         var rivers = DistanceField.Mask(Land.Width, Land.Height, PaintRivers);
         var picture = Picture.Paint(Width, Height, _ => { });
@@ -31,7 +30,7 @@ public sealed class TerrainMaps(Land land, string table)
         return picture;
     }
 
-    private Ground At(int x, int y, int season, float[] rivers)
+    private Ground At(int x, int y, Season season, float[] rivers)
     {
         // Whoever storms a town stands before its gate, also where the town lies on a river.
         var isTown = land.Geography.Cities.Exists(c => Math.Abs(c.Point.X - x) < CityRadius && Math.Abs(c.Point.Y - y) < CityRadius);
@@ -51,10 +50,10 @@ public sealed class TerrainMaps(Land land, string table)
             return patch > 0.45f ? Ground.Stones : Ground.Waste;
         if (relief > 0.42f)
             return Ground.MountainWood;
-        if (patch + warm * 0.2f + (season == 1 ? 0.03f : 0) > 0.6f)
+        if (patch + warm * 0.2f + (season == Season.Summer ? 0.03f : 0) > 0.6f)
             return warm > 0.55f ? Ground.Bamboo : Ground.Wood;
         // The year begins in the snow.
-        if (season == 3 && warm < 0.3f || season == 0 && warm < 0.2f)
+        if (season == Season.Winter && warm < 0.3f || season == Season.Spring && warm < 0.2f)
             return Ground.Snow;
         return Noise.Layers(x / 45f, y / 45f, 117, 3) > 0.47f ? Ground.Field : Ground.Plain;
     }
