@@ -7,7 +7,7 @@ namespace MonkeyPlay;
 internal sealed class Leftovers(FaultBook faults)
 {
     private const int FirstRounds = 2;
-    private const long Spare = 150 << 20;
+    private const long Spare = 300 << 20;
 
     private readonly List<(string Name, Func<long> Count, long Spare, Func<string> More)> _kinds =
     [

@@ -147,6 +147,16 @@ internal sealed class RecordReader
         general.CheckForceData();
         if (LuaDataManager.Item.Data.Count > 0)
             general.CheckItems();
+        KeepPairs(general.Skill, general.SkillLevel);
+        KeepPairs(general.WiseSkill, general.WiseSkillLevel);
+    }
+
+    /// <summary>Each skill has its level.</summary>
+    private static void KeepPairs(List<int> skills, List<int> levels)
+    {
+        var count = Math.Min(skills.Count, levels.Count);
+        skills.RemoveRange(count, skills.Count - count);
+        levels.RemoveRange(count, levels.Count - count);
     }
 
     private static void AddArmy(DataManager state, ArmyInfo army)

@@ -182,9 +182,8 @@ public class RecordTests : StoryTest
             }
             var fault = Record.Exception(reader.Apply);
             Assert.True(fault is null, $"{what} -> {attribute?.Value}: {fault}");
-            // The tables of a data set may hold skills without levels too.
-            var findings = StateCheck.Run(State).Where(finding => !finding.EndsWith("without their levels", StringComparison.Ordinal));
-            Assert.True(!findings.Any(), $"{what} -> {attribute?.Value}: {string.Join("; ", findings)}");
+            var findings = StateCheck.Run(State);
+            Assert.True(findings.Count == 0, $"{what} -> {attribute?.Value}: {string.Join("; ", findings)}");
             Assert.True(State.Kings.ContainsKey(GamePublic.Instance.CurrentKing), what);
         }
         Assert.InRange(refused, 500, 2500);
