@@ -71,6 +71,14 @@ public sealed partial class GeneralInfo
 
     public int GetUseTime(string itemName) => UseTime[itemName];
 
+    /// <summary>Changes what he wears there, with all that it gives him; "" for nothing.</summary>
+    internal void PutOn(ItemSlot slot, string itemName)
+    {
+        RemoveGeneralThingProperty(Worn(slot));
+        Wear(slot, itemName);
+        AddGeneralThingProperty(itemName);
+    }
+
     /// <summary>Wears or uses up one piece from his king's store. True when it took effect.</summary>
     public bool UseItem(string itemName)
     {
@@ -86,9 +94,7 @@ public sealed partial class GeneralInfo
             var old = Worn(slot);
             if (old == itemName)
                 return false;
-            RemoveGeneralThingProperty(old);
-            Wear(slot, itemName);
-            AddGeneralThingProperty(itemName);
+            PutOn(slot, itemName);
             if (old.Length > 0)
                 king.ObjectsAdd(old);
         }

@@ -66,10 +66,7 @@ internal static class Forging
     {
         if (Array.Find(ItemSlot.All, slot => general.Worn(slot) == itemName) is not { } slot)
             return;
-        var plain = LuaDataManager.Item.Data.Values.First(item => item.TYPE == slot.Type).Name;
-        general.RemoveGeneralThingProperty(itemName);
-        general.Wear(slot, plain);
-        general.AddGeneralThingProperty(plain);
+        general.PutOn(slot, LuaDataManager.Item.Data.Values.First(item => item.TYPE == slot.Type).Name);
     }
 
     /// <summary>Treasures that exist only once are never forged.</summary>

@@ -15,13 +15,13 @@ public partial class ArmyControl
     {
         var commander = Data.Generals[ArmyInfo.Major]!;
         var key = commander.Thing;
-        commander.Thing = "";
+        commander.PutOn(ItemSlot.Thing, "");
         // Nothing is on the screen while the backup is written.
         Map.IsPause = true;
         GamePublic.Instance.FuBenBackupIndex = RecordController.Instance.GetFubenBackIndex();
         RecordController.Instance.SaveRecord(GamePublic.Instance.FuBenBackupIndex, OnEnterFuben, () =>
         {
-            commander.Thing = key;
+            commander.PutOn(ItemSlot.Thing, key);
             Map.IsPause = false;
         });
     }

@@ -37,12 +37,9 @@ public sealed partial class GeneralDataCheatMakerControl
             () => [.. LuaDataManager.Item.Data.Where(item => item.Value.TYPE == slot.Type && item.Value.Attrib != Unique).Select(item => item.Key)],
             item =>
             {
-                m_generalInfo.RemoveGeneralThingProperty(m_generalInfo.Worn(slot));
-                m_generalInfo.Wear(slot, item);
-                m_generalInfo.AddGeneralThingProperty(item);
-                if (slot != ItemSlot.Thing)
-                    return;
-                m_generalInfo.Heal();
+                m_generalInfo.PutOn(slot, item);
+                if (slot == ItemSlot.Thing)
+                    m_generalInfo.Heal();
             });
     }
 

@@ -26,6 +26,7 @@ public class DungeonTests : MapTest
         LuaDataManager.Fuben["长安"] = new() { City = "长安", Index = Dungeon, Thing = "令牌", ToCity = "流沙", Strength = 5, Award = "玉佩,无此物,宝剑" };
         foreach (var item in new[] { "玉佩", "宝剑" })
             LuaDataManager.Item.Data[item] = new() { Name = item };
+        LuaDataManager.Item.Data["令牌"] = new() { Name = "令牌", TYPE = "JEWEL_THING", INT = "3" };
         var game = GamePublic.Instance;
         (game.CurrentKing, game.CurrentMonth, game.CurrentTimes, game.IsAutoSave) = ("刘备", 4, 1, false);
         UserInfoControl.Instance.Money = 33;
@@ -117,11 +118,13 @@ public class DungeonTests : MapTest
     [Fact]
     public void Who_loses_comes_home_with_nothing()
     {
+        General("刘备").Intellect = 73;
         Enter();
         General("关羽").Strength = 99;
         Map.OnFubenOverHandle("GameOver");
         Answer("m_buttonOK", () => GamePublic.Instance.FuBenID == 0);
-        Assert.Equal((60, "", 0), (General("关羽").Strength, General("刘备").Thing, GamePublic.Instance.FuBenCompleteGenerals.Count));
+        // The key is used up, with all that it gave.
+        Assert.Equal((60, "", 70, 0), (General("关羽").Strength, General("刘备").Thing, General("刘备").Intellect, GamePublic.Instance.FuBenCompleteGenerals.Count));
         Assert.False(Map.IsPause);
         Assert.Equal(["刘备", "关羽"], Assert.Single(State.Armys).Generals);
     }
