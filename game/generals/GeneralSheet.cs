@@ -81,6 +81,7 @@ public abstract class GeneralSheet : Component
             if (i < skills.Count)
                 Utility.SetImage(m_iconMagic[i], LuaDataManager.Magic.GetInfoByName($"{skills[i]}")?.Icon);
         }
-        Utility.SetImage(m_iconWise, LuaDataManager.Wise.GetInfoByName($"{general.UseWiseSkill}")?.Icon);
+        // A guard who was made for one war plans nothing.
+        Utility.SetImage(m_iconWise, LuaDataManager.Wise.Data[$"{general.UseWiseSkill}"]?.Icon);
     }
 }

@@ -40,7 +40,12 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
             case 7:
                 act(Anybody("InternalAffairsState"));
                 act("step 60");
-                act(random.Next(4) == 0 ? "show " + _scripted[random.Next(_scripted.Length)] : $"event {random.Next(1000)}");
+                act(random.Next(6) switch
+                {
+                    0 => "show " + _scripted[random.Next(_scripted.Length)],
+                    1 => "family",
+                    _ => $"event {random.Next(1000)}",
+                });
                 break;
             default:
                 act(Anybody("WorldMapState"));

@@ -16,7 +16,7 @@ internal static class Stage
     public static string DataSet => Game.Mod + File.GetLastWriteTimeUtc(Pack);
 
     /// <summary>
-    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "event NUMBER", "show VIEW", "march GENERALS SEED", "load NUMBER", "tool", "game", "fresh", "title". False where the line is none of these.
+    /// "begin SCREEN SCENARIO KING DIFFICULTY [SCRIPT]", "event NUMBER", "family", "show VIEW", "march GENERALS SEED", "load NUMBER", "tool", "game", "fresh", "title". False where the line is none of these.
     /// </summary>
     public static bool Set(string line)
     {
@@ -26,6 +26,7 @@ internal static class Stage
         {
             "begin" => () => Begin(words[1], Number(2), Number(3), Number(4), words.ElementAtOrDefault(5)),
             "event" => () => Happen(Number(1)),
+            "family" => Love,
             "show" => () => UIManager.Instance.ShowView("Prefabs/UI/" + words[1]),
             "march" => () => March(Number(1), new Random(Number(2))),
             "load" => () => Load(Number(1)),
@@ -81,6 +82,18 @@ internal static class Stage
         events.OnEventHappn(happening);
         events.m_listHappenEvent.Add(happening);
         events.Tell();
+    }
+
+    /// <summary>The king has someone to marry, and a child that has grown up.</summary>
+    private static void Love()
+    {
+        var (game, number) = (Game, 0);
+        UserInfoControl.Instance.Money = 1000000;
+        foreach (var name in game.DataManager.Generals.Values.Where(general => general is { Status: "登", Prisoner: "" } && general.King == game.CurrentKing && general.Name != game.CurrentKing).Select(general => general.Name).Take(6).ToList())
+        {
+            var isFamily = number++ % 2 == 0;
+            game.ListRelation[name] = new() { m_name = name, m_king = game.CurrentKing, m_relation = 100, m_marryKing = isFamily ? game.CurrentKing : "", m_childCount = isFamily ? 1 : 0, m_child = isFamily ? [game.CurrentYear - 20] : [] };
+        }
     }
 
     /// <summary>
