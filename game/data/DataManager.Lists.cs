@@ -79,19 +79,10 @@ public sealed partial class DataManager
     private List<string> SelectGenerals(Func<GeneralInfo, bool> filter) =>
         [.. Generals.Where(general => !Gods.Contains(general.Value.King) && filter(general.Value)).Select(general => general.Key)];
 
-    /// <summary>An exchange sort: which of two kings with the same index comes first depends on it, and players are used to that.</summary>
     private List<string> SortKings(Func<string, bool> filter)
     {
-        var kings = Kings.Where(king => king.Value.Active && IsLord(king.Key) && filter(king.Key))
-            .Select(king => king.Value).ToList();
-        for (var i = 0; i < kings.Count - 1; i++)
-        {
-            for (var j = i + 1; j < kings.Count; j++)
-            {
-                if (kings[j].Index < kings[i].Index)
-                    (kings[i], kings[j]) = (kings[j], kings[i]);
-            }
-        }
+        var kings = Kings.Where(king => king.Value.Active && IsLord(king.Key) && filter(king.Key)).Select(king => king.Value).ToList();
+        Utility.Sort(kings, (one, other) => one.Index < other.Index);
         return [.. kings.Select(king => king.Name)];
     }
 }

@@ -65,14 +65,7 @@ public partial class ArmyControl
     private static List<string> ByStrength(CityInfo city)
     {
         List<string> list = [.. city.Generals];
-        for (var i = 0; i < list.Count - 1; i++)
-        {
-            for (var j = i + 1; j < list.Count; j++)
-            {
-                if (Data.Generals[list[j]]?.Strength < Data.Generals[list[i]]?.Strength)
-                    (list[i], list[j]) = (list[j], list[i]);
-            }
-        }
+        Utility.Sort(list, (one, other) => Data.Generals[one]?.Strength < Data.Generals[other]?.Strength);
         if (list.Remove(city.King))
             list.Insert(0, city.King);
         return list;

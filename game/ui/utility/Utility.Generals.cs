@@ -89,26 +89,23 @@ public static partial class Utility
     public static void SortGenerals(List<string> generalList, string type)
     {
         type = type.ToLowerInvariant();
+        List<string> sorted;
         if (type == "name")
         {
-            var sorted = SortByChines(generalList);
-            for (var i = 0; i < sorted.Count; i++)
-                generalList[i] = sorted[i];
-            return;
+            sorted = SortByChines(generalList);
         }
-        if (QualityOf(type) is not { } quality)
-            return;
-        var keys = generalList.ConvertAll(name => quality(GamePublic.Instance.DataManager.GetGeneralInfo(name)!));
-        for (var b = 0; b < keys.Count - 1; b++)
+        else if (QualityOf(type) is { } quality)
         {
-            for (var i = b + 1; i < keys.Count; i++)
-            {
-                if (!IsBefore(keys[i], keys[b]))
-                    continue;
-                (keys[b], keys[i]) = (keys[i], keys[b]);
-                (generalList[b], generalList[i]) = (generalList[i], generalList[b]);
-            }
+            var keys = generalList.ConvertAll(name => (Name: name, Key: quality(GamePublic.Instance.DataManager.GetGeneralInfo(name)!)));
+            Sort(keys, (one, other) => IsBefore(one.Key, other.Key));
+            sorted = keys.ConvertAll(key => key.Name);
         }
+        else
+        {
+            return;
+        }
+        for (var i = 0; i < sorted.Count; i++)
+            generalList[i] = sorted[i];
     }
 
     private static bool IsBefore(object? a, object? b) => (a, b) switch
