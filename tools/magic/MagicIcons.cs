@@ -77,7 +77,18 @@ public static class MagicIcons
             var clip = Clips.All.First(c => c.Folder == piece.Folder && c.First == piece.First);
             // What is long and thin lies slantwise.
             var isThin = clip.Width > 2 * clip.Height && piece.Rings == 1;
-            for (var ring = 0; ring < piece.Rings; ring++)
+            // What stands thin and tall, as spears do, stands in threes.
+            var isTall = clip.Height > 4 * clip.Width;
+            for (var i = 0; isTall && i < 3; i++)
+            {
+                brush.Canvas.Save();
+                brush.Canvas.Translate(place.X + (i - 1) * size * 0.26f, place.Y + (i == 1 ? -size * 0.06f : size * 0.04f));
+                brush.Canvas.Scale(size * 1.15f / clip.Height * 1.2f, size * 1.15f / clip.Height);
+                brush.Canvas.Translate(-clip.Width / 2f, -clip.Height / 2f);
+                clip.PaintOn(brush.Canvas, piece.Frame);
+                brush.Canvas.Restore();
+            }
+            for (var ring = 0; !isTall && ring < piece.Rings; ring++)
             {
                 var share = (ring + 2f) / (piece.Rings + 1);
                 var scale = isThin ? size * 1.25f / clip.Width : Math.Min(size / clip.Width, size / clip.Height) * share;
