@@ -118,6 +118,9 @@ local function Promises(king)
             words = words .. "与" .. Names(allies[years], "国") .. "之盟" .. (years > 1 and "尚有" .. years .. "年。" or "今岁期满。")
         end
     end
+    if longest == 0 then
+        words = "我方尚无盟友。"
+    end
     local enemies = {}
     for _, name in ipairs(Realm.Copy(king.Enemy)) do
         if not told[name] and Realm.State():GetKingInfo(name) then
