@@ -26,7 +26,7 @@ internal static class StartCheck
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Exception(e, "user folder");
-            // The window has settings, too.
+            // The window keeps settings, so some folder must be there.
             UserFolder.Path = Directory.CreateTempSubdirectory("jiuzhou-").FullName;
             return "无法建立存放存档与设置的文件夹。\n请检查磁盘空间与写入权限。";
         }

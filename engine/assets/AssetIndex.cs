@@ -92,14 +92,6 @@ public sealed class AssetIndex
         }
     }
 
-    /// <summary>Forgets what was made from a file; whoever holds it keeps it.</summary>
-    public void Unload(string path)
-    {
-        path = Fold(path);
-        foreach (var key in _loaded.Keys.Where(k => k.Item2.Equals(path, StringComparison.OrdinalIgnoreCase)).ToArray())
-            _loaded.Remove(key);
-    }
-
     /// <summary>Lets go of what nobody else holds. What is still in use is found again, not loaded anew.</summary>
     public void UnloadUnused()
     {

@@ -67,8 +67,6 @@ public static class Assets
     /// <summary>The file itself, for what is streamed from the disk.</summary>
     public static AssetFile? FindFile<T>(string path) => _index.Find(path, AssetKind.Of(typeof(T)).Extensions);
 
-    public static void Unload(string path) => _index.Unload(path);
-
     /// <summary>Lets go of all assets that nobody holds any more; cheap, and harmless for those in use.</summary>
     public static void UnloadUnused() => _index.UnloadUnused();
 }

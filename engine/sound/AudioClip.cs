@@ -10,7 +10,7 @@ public sealed class AudioClip
 
     public string Name { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>How long it plays, in seconds.</summary>
     public float Length { get; }
 
     /// <summary>The kind of file by its content, whatever it is called.</summary>

@@ -17,7 +17,7 @@ public sealed partial class WarControl
     /// <summary>Seconds that a fight which plays by itself lets the player look elsewhere.</summary>
     private const float LongestLook = 4;
 
-    /// <summary>What is left of them.</summary>
+    /// <summary>Seconds that the player may still look elsewhere.</summary>
     private float _look;
 
     /// <summary>The side whose charge the camera goes along with until the player looks elsewhere; 0 for none.</summary>

@@ -24,7 +24,7 @@ public sealed partial class WarControl
             Rng.Pick(soldiers)!.SetEscape();
     }
 
-    /// <summary>Once a second.</summary>
+    /// <summary>Tells every running soldier whom to go for; asked once a second.</summary>
     internal void FindTargets()
     {
         for (var i = 0; i < leftSoliders.Count; i++)

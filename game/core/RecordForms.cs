@@ -26,11 +26,11 @@ public static class RecordForms
 
     public static string Write(int number) => number.ToString();
 
-    /// <summary>"(12.0, -3.5, 0.0)"</summary>
+    /// <summary>A point as "(12.0, -3.5, 0.0)".</summary>
     public static string Write(Vector3 point) =>
         $"({Rounded(point.X):0.0}, {Rounded(point.Y):0.0}, {Rounded(point.Z):0.0})";
 
-    /// <summary>Key, value, key, value.</summary>
+    /// <summary>A map as "key,value,key,value".</summary>
     public static string WritePairs(OrderedMap<string, int> map) =>
         string.Join(',', map.Select(entry => Clean(entry.Key) + "," + entry.Value.ToString()));
 

@@ -36,7 +36,7 @@ public sealed partial class GeneralInfo
     internal ItemGains GainsOf(DataItem item) => ItemGains.Of(item, GamePublic.Instance.GetEnchantNum(Name, item.Name))
         + ItemGains.OfPractice(item.TYPE, GetUseTime(item.Name) / m_itemUseTimeFactor);
 
-    /// <summary>0 without a horse.</summary>
+    /// <summary>How fast his horse is; 0 without one.</summary>
     internal int HorseSpeed => Utility.GetDataInt(LuaDataManager.Item.Data[Horse]?.Speed);
 
     /// <summary>What he wears where a thing of that type goes; "" for what is used up.</summary>

@@ -11,17 +11,33 @@ internal sealed class ItemSlot
 
     public static readonly ItemSlot Weapon = new()
     {
-        Name = "Weapon", Type = "JEWEL_WEAPON", Word = "武器", IsNeeded = true, Practice = new(1, 0, 0, 0), Column = general => general.Weapon,
+        Name = "Weapon",
+        Type = "JEWEL_WEAPON",
+        Word = "武器",
+        IsNeeded = true,
+        Practice = new(1, 0, 0, 0),
+        Column = general => general.Weapon,
     };
 
     public static readonly ItemSlot Horse = new()
     {
-        Name = "Horse", Type = "JEWEL_HORSE", Word = "马匹", IsNeeded = true, Practice = new(0, 0, 1, 1), Column = general => general.Horse, Sort = 1000,
+        Name = "Horse",
+        Type = "JEWEL_HORSE",
+        Word = "马匹",
+        IsNeeded = true,
+        Practice = new(0, 0, 1, 1),
+        Column = general => general.Horse,
+        Sort = 1000,
     };
 
     public static readonly ItemSlot Thing = new()
     {
-        Name = "Thing", Type = "JEWEL_THING", Word = "物品", Practice = new(0, 1, 0, 0), Column = general => general.Thing, Sort = 10000,
+        Name = "Thing",
+        Type = "JEWEL_THING",
+        Word = "物品",
+        Practice = new(0, 1, 0, 0),
+        Column = general => general.Thing,
+        Sort = 10000,
     };
 
     public static readonly ItemSlot[] All = [Weapon, Horse, Thing];

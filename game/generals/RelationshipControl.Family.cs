@@ -66,7 +66,7 @@ public sealed partial class RelationshipControl
         InputManager.Instance.PushOnEscapeEventCS(OnChildNameBack);
     }
 
-    /// <summary>A child needs a name.</summary>
+    /// <summary>Back does nothing here: a child needs a name.</summary>
     public void OnChildNameBack() { }
 
     public void OnButtonChildNameOK(SceneObject go)

@@ -12,7 +12,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
     private const int FirstRow = -25;
     private const int RowStep = 40;
 
-    /// <summary>Saves join names by these.</summary>
+    /// <summary>Signs that no name may hold: saves join names by them.</summary>
     private static readonly char[] _separators = [',', '|', '\n', '\r'];
     private static readonly string[] _names = ["NAME", "Name", "ShortName"];
 

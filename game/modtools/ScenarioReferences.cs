@@ -17,7 +17,7 @@ internal static class ScenarioReferences
 
     // ---- deleted
 
-    /// <summary>Their cities have no lord any more.</summary>
+    /// <summary>Takes deleted kings out of the cities, which have no lord any more.</summary>
     public static void ForgetKings(List<string> deleted) => Change(Cities, city =>
     {
         if (!deleted.Contains(city["KING"] ?? ""))
@@ -26,7 +26,7 @@ internal static class ScenarioReferences
             city[post] = "";
     });
 
-    /// <summary>Who served there is free.</summary>
+    /// <summary>Takes deleted cities out of the generals: who served there is free.</summary>
     public static void ForgetCities(List<string> deleted) => Change(Generals, general =>
     {
         if (!deleted.Contains(general["CITY"] ?? ""))

@@ -74,8 +74,6 @@ public sealed class AssetTests : EngineTest
         Assets.UnloadUnused();
         Assets.UnloadUnused();
         Assert.Same(held, Assets.Load<Texture>("A"));
-        Assets.Unload("a");
-        Assert.NotSame(held, Assets.Load<Texture>("a"));
     }
 
     [Fact]

@@ -26,8 +26,6 @@ public sealed record General
     /// <summary>A relative or lord whom he follows; "" for none.</summary>
     public required string Follows { get; init; }
 
-    /// <summary>Known features in plain words: hat, beard, face, build, clothes, armour, what he holds.</summary>
-    public required IReadOnlyList<string> Looks { get; init; }
     public required string Weapon { get; init; }
     public required string Horse { get; init; }
     public required string Thing { get; init; }
@@ -50,7 +48,6 @@ public sealed record General
         Role = row["类"],
         Home = row["乡"],
         Follows = row["亲主"],
-        Looks = row.Words("相貌"),
         Weapon = row["兵器"],
         Horse = row["坐骑"],
         Thing = row["宝物"],

@@ -5,8 +5,6 @@ namespace Tools.World;
 /// <summary>A row of a sheet, by column name.</summary>
 public sealed class SheetRow(string[] columns, string[] cells, string place)
 {
-    public string Place => place;
-
     public string this[string column]
     {
         get

@@ -77,7 +77,7 @@ public sealed class Text : Graphic
         set => Set(ref _minSize, value);
     }
 
-    /// <summary>0 means <see cref="Size"/>.</summary>
+    /// <summary>The largest type that <see cref="BestFit"/> takes; 0 means <see cref="Size"/>.</summary>
     public float MaxSize
     {
         get => _maxSize;

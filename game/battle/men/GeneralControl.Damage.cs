@@ -103,14 +103,14 @@ public partial class GeneralControl
         ChangeState(nameof(StatesDie));
     }
 
-    /// <summary>The camera finds the fallen.</summary>
+    /// <summary>Turns the camera to him as he falls.</summary>
     protected void ShowFall()
     {
         War.SetCameraMoveToCS(new Vector3(Place.X, 0, -30), War.ShakeCamera);
         SoundController.Instance.PlaySound(LuaDataManager.GeneralType[m_generalInfo.Type]?.YieldSound ?? YieldSound);
     }
 
-    /// <summary>Null when he parries.</summary>
+    /// <summary>What a general's blow takes from him; null when he parries it.</summary>
     private int? DamageOfGeneral(int damage)
     {
         var gap = Enemy.m_generalInfo.Strength - Own.m_generalInfo.Strength;
@@ -184,7 +184,7 @@ public partial class GeneralControl
     /// <summary>Whoever defends a strong city strikes harder.</summary>
     private int CityBonus() => War.GetCityDefense(IsLeft ? 2 : 1) / CityDefenseStep;
 
-    /// <summary>Gods never kill at once.</summary>
+    /// <summary>Whether he fights a god: those never kill at once.</summary>
     private bool IsEnemyGod() => DataManager.IsGod(Enemy.m_generalInfo.King);
 
     private void ShowDeathRing()

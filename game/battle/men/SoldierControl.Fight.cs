@@ -105,7 +105,7 @@ public partial class SoldierControl
 
     public bool OnDamage(string force, WarControl.Side dir, bool isFire) => OnDamage(force, (int)dir, isFire);
 
-    /// <summary>In percent.</summary>
+    /// <summary>The chance in percent that he parries a blow.</summary>
     private int ParryChance(string force)
     {
         var chance = force switch

@@ -116,7 +116,7 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
         ShowWay(before);
     }
 
-    /// <summary>Nobody runs on the spot.</summary>
+    /// <summary>Shows him running if he has got on, else standing.</summary>
     private void ShowWay(Vector3 before)
     {
         if (manEntity.Place != before)
@@ -151,7 +151,7 @@ public sealed class StatesRun(HumanEntity man) : ManState(man)
         return true;
     }
 
-    /// <summary>True when he is there.</summary>
+    /// <summary>Takes him a step nearer to a place; true when he is there.</summary>
     private static bool GoTo(SoldierControl man, Vector3 goal)
     {
         var way = goal - man.Place;

@@ -139,7 +139,7 @@ public sealed partial class BattleFightingControl_CS
 
     private static DataMagic? MagicOf(int id) => LuaDataManager.Magic.Data[id.ToString()];
 
-    /// <summary>An aide halves it.</summary>
+    /// <summary>The power that a magic costs; an aide pays half of it.</summary>
     private static int CostOf(int id) => Utility.GetDataInt(MagicOf(id)?.MP) / (War.m_aideNameRight.Length > 0 ? 2 : 1);
 
     private static void SetEnable(IEnumerable<SceneObject> buttons, bool isEnabled)

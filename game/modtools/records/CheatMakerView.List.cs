@@ -17,7 +17,7 @@ public sealed partial class CheatMakerView
     public OrderedMap<SceneObject, string>? m_dicInfo;
     public InputManager.OnClickDelegate? m_onSelect;
 
-    /// <summary>Only to be read.</summary>
+    /// <summary>Opens the list only to be read.</summary>
     public void ShowScrollView(string title, List<string>? listName) => ShowScrollView(title, listName, null, null);
 
     /// <summary>

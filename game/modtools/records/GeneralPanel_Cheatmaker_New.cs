@@ -37,7 +37,7 @@ public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
 
     public void SetGeneralView() => InitView(m_generalName);
 
-    /// <summary>Bound by the template.</summary>
+    /// <summary>The template calls it when his story was edited.</summary>
     public void OnInputDescriptionChange(string value)
     {
         if (m_generalInfo is not null)

@@ -19,7 +19,7 @@ public static partial class UPKFolder
         /// <summary>Where the block begins, from the archive's start.</summary>
         public int startPos;
         public int size;
-        /// <summary>In bytes.</summary>
+        /// <summary>The length of the path in bytes.</summary>
         public int pathLength;
         /// <summary>Below the packed folder, with "/" between folders and usually one in front.</summary>
         public string path = "";

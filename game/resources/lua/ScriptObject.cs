@@ -8,8 +8,6 @@ internal sealed class ScriptObject(object value, ScriptClass kind) : ILuaUserDat
 {
     public object Value => value;
 
-    public ScriptClass Kind => kind;
-
     public RawTable? Metatable
     {
         get => kind.Instances;

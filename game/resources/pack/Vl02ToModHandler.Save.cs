@@ -10,7 +10,7 @@ namespace Game;
 /// </summary>
 public static partial class Vl02ToModHandler
 {
-    /// <summary>A save runs.</summary>
+    /// <summary>True while the pack is being saved.</summary>
     public static bool m_isSaving;
     /// <summary>Left by an import for the end of its last save.</summary>
     public static Action? m_onHandlerFinish;

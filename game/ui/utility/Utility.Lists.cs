@@ -24,7 +24,7 @@ public static partial class Utility
     public static void ShowList<T>(SceneObject root, SceneObject template, int yStep, IReadOnlyList<T>? listData, ShowOneListCallback<T> callback) =>
         ShowList(root, template, -50, yStep, listData, callback);
 
-    /// <summary>From left to right.</summary>
+    /// <summary>Shows a list from left to right.</summary>
     public static void ShowListH<T>(SceneObject root, SceneObject template, int xOffset, int xStep, IReadOnlyList<T>? listData, ShowOneListCallback<T> callback)
     {
         template.SetActive(false);

@@ -23,7 +23,7 @@ public static partial class Utility
     public static void DoTweenMoveCS(SceneObject go, Vector3 pos1, Vector3 pos2, Callback? onComplete) =>
         DoTweenMoveCS(go, MoveSeconds, true, pos1, pos2, onComplete);
 
-    /// <summary>From where the object is.</summary>
+    /// <summary>Moves the object from where it is.</summary>
     public static void DoTweenMoveCS(SceneObject go, Vector3 dest, Callback? onComplete) =>
         DoTweenMoveCS(go, go.LocalPosition, dest, onComplete);
 

@@ -40,10 +40,10 @@ public class WiseItemBase
 
     protected WiseSide EnemySide => WiseControl.Instance.SideOf(Side == WarControl.Side.Left ? WarControl.Side.Right : WarControl.Side.Left);
 
-    /// <summary>The fight is over.</summary>
+    /// <summary>Runs when the fight is over.</summary>
     public virtual void UnInitialize() { }
 
-    /// <summary>Each frame of the fight.</summary>
+    /// <summary>Runs in each frame of the fight.</summary>
     public virtual void Update() { }
 
     /// <summary>Takes effect only with luck.</summary>
@@ -54,7 +54,7 @@ public class WiseItemBase
             effect();
     }
 
-    /// <summary>0 to 99.</summary>
+    /// <summary>Draws a number from 0 to 99.</summary>
     protected static int Roll() => Rng.Range(0, 100);
 
     /// <summary>The value of its grade; the default value (0) of any other.</summary>
