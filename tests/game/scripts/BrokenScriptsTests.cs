@@ -14,7 +14,7 @@ public class BrokenScriptsTests : WholeGameTest
         WriteScript(string.Concat(hooks.Select(hook => hook.Split('.')).Select(hook =>
             $"module('{hook[0]}').{hook[1]} = function() error('broken {hook[0]}.{hook[1]}') end\n")));
         Start();
-        Assert.Contains(Scene.Roots, root => root.GetComponent<MessageBox>()?.m_message.Content.Contains("broken") == true);
+        Assert.Contains("broken", string.Join("\n", Scene.Roots.Select(root => root.GetComponent<MessageBox>()?.m_message.Content)));
         Assert.Equal(nameof(StartMenuState), Screen);
         for (; Box is { } box; Loop.Step())
             box.OnButtonOK_Key();
