@@ -3,14 +3,9 @@ local M = module(...)
 
 -- 智力最高的麾下之将; 只有君主一人时便无人可说.
 function M.Find(king)
-    local best
-    for _, name in pairs(king.Generals) do
-        local general = Realm.State():GetGeneralInfo(name)
-        if name ~= king.Name and (best == nil or general.Intellect > best.Intellect) then
-            best = general
-        end
-    end
-    return best
+    return Realm.Best(king.Generals, function(general)
+        return general.Name ~= king.Name and general.Intellect
+    end)
 end
 
 -- 军师开口: 画像在侧, 众人说完才轮到他. 选项关闭, 身在秘境, 或无人可说时不言.

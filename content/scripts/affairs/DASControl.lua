@@ -5,14 +5,9 @@ local titles = { Divide = "离间何人？", Surrender = "招降何人？" }
 
 -- 使者: 今年尚未出使的最智者.
 local function Envoy(king)
-    local best
-    for _, name in pairs(king.Generals) do
-        local general = Realm.State():GetGeneralInfo(name)
-        if name ~= king.Name and general.IsActive and general.City ~= "" and (not best or general.Intellect > best.Intellect) then
-            best = general
-        end
-    end
-    return best
+    return Realm.Best(king.Generals, function(general)
+        return general.Name ~= king.Name and general.IsActive and general.City ~= "" and general.Intellect
+    end)
 end
 
 local function Say(king, words)

@@ -18,13 +18,10 @@ end
 
 -- 来投者中最有才者开口, 并报同来诸人之名.
 function M.Welcome(names)
-    local best, others = nil, {}
-    for _, name in ipairs(names) do
-        local general = Realm.State():GetGeneralInfo(name)
-        if best == nil or general.Strength + general.Intellect > best.Strength + best.Intellect then
-            best = general
-        end
-    end
+    local others = {}
+    local best = Realm.Best(names, function(general)
+        return general.Strength + general.Intellect
+    end)
     for _, name in ipairs(names) do
         if name ~= best.Name then
             others[#others + 1] = name

@@ -37,6 +37,19 @@ function M.Chance(percent)
     return Utility.RandomInt(0, 100) < percent
 end
 
+-- 众将中所值最高者, 同值者先; 无所值者不算.
+function M.Best(names, worth)
+    local best, most
+    for _, name in pairs(names) do
+        local general = M.State():GetGeneralInfo(name)
+        local value = worth(general)
+        if value and (not best or value > most) then
+            best, most = general, value
+        end
+    end
+    return best
+end
+
 -- 任取其一; 空表则无.
 function M.Pick(list)
     if #list > 0 then
