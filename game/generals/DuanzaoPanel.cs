@@ -34,6 +34,7 @@ public sealed partial class DuanzaoPanel : Component
     private SceneObject m_itemDescript = null!;
     private SceneObject m_objectsListRoot = null!;
     private SceneObject m_objectsExample = null!;
+    private SceneObject? m_empty;
     private SceneObject m_leftAnchor = null!;
     private SceneObject m_rightAnchor = null!;
     private SceneObject m_downAnchor = null!;
@@ -166,6 +167,7 @@ public sealed partial class DuanzaoPanel : Component
             InputManager.Instance.AddOnClickEvent(row, OnButtonItemClick);
         }
         m_objectsListRoot.Rect!.Size = new Vector2(ListWidth, RowStep * m_kingListObjects.Count);
+        m_empty?.SetActive(m_kingListObjects.Count == 0);
     }
 
     private static string Counted(string name, string sign, int count) =>

@@ -24,6 +24,7 @@ public sealed partial class RelationshipControl : Component
     private SceneObject m_buttonClose = null!;
     private SceneObject m_itemRoot = null!;
     private SceneObject m_itemExample = null!;
+    private SceneObject? m_empty;
 
     private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicMarryInfo = new();
     private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicChildInfo = new();
@@ -65,6 +66,7 @@ public sealed partial class RelationshipControl : Component
         foreach (var name in GetGenerals().Where(name => !m_dicItemInfo.ContainsKey(name)))
             m_dicItemInfo[name] = new() { m_name = name, m_king = Game.CurrentKing };
         Utility.ShowList(m_itemRoot, m_itemExample, FirstRow, RowStep, m_dicItemInfo.Values.ToList(), OnShowOneItem);
+        m_empty?.SetActive(m_dicItemInfo.Count == 0);
     }
 
     public void OnBack() => MoveExit();
