@@ -79,6 +79,28 @@ local function Changes(king)
     return "去年" .. words .. "。"
 end
 
+-- 去年诸侯的兴亡: 谁失了位, 谁新立. 在位者也随局记下.
+local function Thrones()
+    local notes, gone, new = GamePublic.Instance.Notes, {}, {}
+    local isFirst = IsFirstTime("军师记国")
+    local reigning = Realm.Copy(Realm.State():GetKingList())
+    for _, name in ipairs(Realm.Copy(Realm.State():GetGeneralList())) do
+        local key, reigns = "有国" .. name, Realm.Contains(reigning, name)
+        if reigns and not notes:ContainsKey(key) then
+            new[#new + 1] = name
+            notes[key] = 1
+        elseif not reigns and notes:ContainsKey(key) then
+            gone[#gone + 1] = name
+            notes:Remove(key)
+        end
+    end
+    if isFirst or #gone + #new == 0 then
+        return ""
+    end
+    return "天下诸侯，" .. (#gone > 0 and Names(gone, "人") .. "失位" or "") .. (#gone > 0 and #new > 0 and "，" or "")
+        .. (#new > 0 and Names(new, "人") .. "新立" or "") .. "。"
+end
+
 -- 接壤之国中兵力最盛者; 有盟约的不算.
 local function Threat(king)
     local strongest, most = nil, 0
@@ -132,9 +154,9 @@ function M.Report()
     if not king or GamePublic.Instance.FuBenID ~= 0 then
         return
     end
-    local changes = Changes(king)
+    local changes, thrones = Changes(king), Thrones()
     if changes ~= "" then
-        Say(changes .. Threat(king) .. Promises(king))
+        Say(changes .. thrones .. Threat(king) .. Promises(king))
     end
 end
 

@@ -204,6 +204,25 @@ public class WorldScriptsTests : RealmTest
         Assert.Equal(2.0, Run("return months"));
     }
 
+    [Fact]
+    public void The_adviser_reports_what_the_year_has_changed()
+    {
+        GamePublic.Instance.CurrentKing = "曹操";
+        GamePublic.Instance.IsHelper = true;
+        Run("""
+            told = ""
+            Utility = { AfterTalks = function(tell) tell() end }
+            DialogueControl = { ShowSingleWord = function(_, words) told = words end }
+            Adviser.Report()
+            """);
+        Assert.Equal("", Run("return told"));
+        City("洛阳").King = City("建业").King = "刘备";
+        City("长安").King = "曹操";
+        State.Kings.Remove("孙权");
+        Run("Adviser.Report()");
+        Assert.Equal("去年我军新得长安，失了洛阳（今属刘备）。天下诸侯，孙权失位。邻国以刘备最强，与我相当。我方尚无盟友。", Run("return told"));
+    }
+
     [Theory]
     [InlineData(0, "许昌", true)]
     [InlineData(1, "许昌", false)]
