@@ -77,9 +77,9 @@ public static class Tweens
     }
 
     /// <summary>Goes there and back for ever, each way in the given time.</summary>
-    public static Tween PingPong(SceneObject owner, float duration, Action<float> apply, Ease ease = Ease.Linear, bool realTime = false)
+    public static Tween PingPong(SceneObject owner, float duration, Action<float> apply)
     {
-        var tween = new Tween(owner, duration, apply, ease, realTime, null, endless: true);
+        var tween = new Tween(owner, duration, apply, Ease.Linear, realTime: false, null, endless: true);
         _running.Add(tween);
         return tween;
     }

@@ -47,7 +47,7 @@ public sealed class GeneralPanel_New : GeneralSheet
         m_listGenerals = [.. generals];
         m_currentSelect = -1;
         m_dicGeneral.Clear();
-        Utility.ShowScrowView(m_root, m_itemExample, FirstRow, RowHeight, m_listGenerals.Count, OnShowOneItem, null);
+        Utility.ShowScrowView(m_root, m_itemExample, FirstRow, RowHeight, m_listGenerals.Count, OnShowOneItem);
         OnSelected(0);
     }
 

@@ -41,7 +41,7 @@ public sealed class GeneralSelectPanel_New : Component
     public void ShowList()
     {
         m_dicItems.Clear();
-        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listGenerals.Count, OnShowOneList, null);
+        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listGenerals.Count, OnShowOneList);
     }
 
     public void OnShowOneList(SceneObject row, int index)

@@ -106,7 +106,7 @@ public sealed class ItemViewPanel : Component
         for (var i = 0; i < m_typeSelect.Length; i++)
             m_typeSelect[i].SetActive(i == m_currentSelect);
         m_listData = [.. LuaDataManager.Item.Data.Values.Where(item => item.TYPE == ItemSlot.Types[m_currentSelect]).Select(item => item.Name)];
-        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listData.Count, ShowOneItem, null);
+        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listData.Count, ShowOneItem);
     }
 
     private void ShowOneItem(SceneObject row, int index)

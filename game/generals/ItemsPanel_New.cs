@@ -68,7 +68,7 @@ public sealed partial class ItemsPanel_New : Component
         SetGeneralName(m_generalName);
         m_dicItems.Clear();
         m_empty?.SetActive(m_listItems.Count == 0);
-        Utility.ShowScrowView(m_root, m_itemExample, FirstRow, RowHeight, m_listItems.Count, ShowOneItem, null);
+        Utility.ShowScrowView(m_root, m_itemExample, FirstRow, RowHeight, m_listItems.Count, ShowOneItem);
     }
 
     public void ShowOneItem(SceneObject row, int index)

@@ -58,7 +58,7 @@ public sealed partial class SelectTimesCS : Component
 
     private void ShowRows(int count, ScrollViewMoveControl.ShowOneListCallback showOne)
     {
-        Utility.ShowScrowView(m_buttonsRoot, m_buttonExample, FirstRow, RowStep, count, showOne, null);
+        Utility.ShowScrowView(m_buttonsRoot, m_buttonExample, FirstRow, RowStep, count, showOne);
         m_scrollBar.SetActive(count > ManyRows);
     }
 

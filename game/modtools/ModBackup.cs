@@ -72,7 +72,7 @@ public sealed class ModBackup : Component
 
     protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(DestroyView);
 
-    private void ShowList() => Utility.ShowScrowView(m_root, m_example, FirstRow, RowStep, m_listModName.Count, ShowOneItem, null);
+    private void ShowList() => Utility.ShowScrowView(m_root, m_example, FirstRow, RowStep, m_listModName.Count, ShowOneItem);
 
     private void ShowOneItem(SceneObject row, int index)
     {

@@ -106,7 +106,7 @@ public sealed class ModConfigEditPanel : ModToolView
             .Select(item => new ItemInfo { Name = item.Key }));
         if (m_isCanAdd)
             m_listItemInfo.Add(new ItemInfo { IsNew = true, Name = NewRow });
-        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listItemInfo.Count, ShowOneItem, null);
+        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listItemInfo.Count, ShowOneItem);
         if (keepsPlace)
             Utility.ScrollTo(m_itemRoot, place.Y);
     }

@@ -101,7 +101,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
                 m_data[property] = "";
             m_listItem.Add(property);
         }
-        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listItem.Count, ShowOneItem, null);
+        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listItem.Count, ShowOneItem);
     }
 
     private void ShowOneItem(SceneObject row, int index)

@@ -115,7 +115,7 @@ public class ScrollViewPanel : Component
         m_dicInfo.Clear();
         m_dicData.Clear();
         m_currentSelect = -1;
-        Utility.ShowScrowView(m_scrollViewContentRoot, m_buttonExample, FirstRow, RowStep, m_listNames.Count, ShowOneItem, null);
+        Utility.ShowScrowView(m_scrollViewContentRoot, m_buttonExample, FirstRow, RowStep, m_listNames.Count, ShowOneItem);
         m_empty?.SetActive(m_listNames.Count == 0);
     }
 

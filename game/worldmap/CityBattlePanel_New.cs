@@ -137,7 +137,7 @@ public sealed partial class CityBattlePanel_New : Component
     private void InitList()
     {
         m_dicItems.Clear();
-        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listGenerals.Count, ShowOneItem, null);
+        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listGenerals.Count, ShowOneItem);
     }
 
     private void ShowOneItem(SceneObject row, int index)

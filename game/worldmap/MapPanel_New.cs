@@ -79,7 +79,7 @@ public sealed class MapPanel_New : RealmMapPanel
         foreach (var city in State.Citys.Values.Where(city => !city.IsHide))
             AddMark(city.Name, new Vector2(city.Pos.X, city.Pos.Y), city.Rate > 1);
         m_listKings = State.GetKingList();
-        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listKings.Count, ShowOneItem, null);
+        Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listKings.Count, ShowOneItem);
         if (m_listKings.Count > 0)
             OnSelected(0);
         InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);

@@ -56,14 +56,14 @@ public sealed partial class BattleSelectPanel_New
 
         ShowLeaders(1, _left);
         m_listGeneralsLeft = War.GetGenerals(1) ?? [];
-        Utility.ShowScrowView(m_listRootLeft, m_itemExampleLeft, RowOffset, RowStep, m_listGeneralsLeft.Count, OnShowOneItemLeft, null);
+        Utility.ShowScrowView(m_listRootLeft, m_itemExampleLeft, RowOffset, RowStep, m_listGeneralsLeft.Count, OnShowOneItemLeft);
         var able = m_listGeneralsLeft.Where(name => GamePublic.Instance.DataManager.GetGeneralInfo(name) is { IsActive: true }).ToList();
         // Where nobody can fight any more, his last fighter stays in view.
         OnItemSelectLeft(Math.Max(0, m_listGeneralsLeft.IndexOf(Rng.Pick(able) ?? War.m_generalNameLeft)));
 
         ShowLeaders(2, _right);
         m_listGeneralsRight = War.GetGenerals(2) ?? [];
-        Utility.ShowScrowView(m_listRootRight, m_itemExampleRight, RowOffset, RowStep, m_listGeneralsRight.Count, OnShowOneItemRight, null);
+        Utility.ShowScrowView(m_listRootRight, m_itemExampleRight, RowOffset, RowStep, m_listGeneralsRight.Count, OnShowOneItemRight);
         OnItemSelectRight(Math.Max(0, m_listGeneralsRight.IndexOf(War.m_generalNameRight)));
     }
 

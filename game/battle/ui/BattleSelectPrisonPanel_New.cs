@@ -101,7 +101,7 @@ public sealed class BattleSelectPrisonPanel_New : Component
     private void ShowPrison()
     {
         m_listPrison.AddRange((WarControl.Instance.GetGenerals(1) ?? []).Where(name => State.GetGeneralInfo(name)?.Prisoner == GamePublic.Instance.CurrentKing));
-        Utility.ShowScrowView(m_listPrisonRoot, m_itemExamplePrision, RowOffset, RowStep, m_listPrison.Count, OnShowOnePrison, null);
+        Utility.ShowScrowView(m_listPrisonRoot, m_itemExamplePrision, RowOffset, RowStep, m_listPrison.Count, OnShowOnePrison);
         OnItemSelected(0);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
         var place = m_isKeyFrame ? ButtonPlace : ButtonPlaceOfTwo;
         m_buttonView.Parent!.LocalPosition = m_buttonView.Parent.LocalPosition with { X = -place };
         m_buttonImport.Parent!.LocalPosition = m_buttonImport.Parent.LocalPosition with { X = place };
-        Utility.ShowScrowView(m_contentRoot, m_itemExample, FirstRow, RowStep, m_listAnimData.Count, OnShowOneItem, null);
+        Utility.ShowScrowView(m_contentRoot, m_itemExample, FirstRow, RowStep, m_listAnimData.Count, OnShowOneItem);
     }
 
     private void OnShowOneItem(SceneObject row, int index)

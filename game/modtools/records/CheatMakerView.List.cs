@@ -36,7 +36,7 @@ public sealed partial class CheatMakerView
         ClearRows();
         m_control.m_scrollViewPanel.SetActive(true);
         m_control.m_scrollViewRoot.SetActive(true);
-        Utility.ShowScrowView(m_control.m_scrollViewContentRoot, m_control.m_itemExample, FirstRow, RowHeight, listName.Count, OnShowOneItem, null);
+        Utility.ShowScrowView(m_control.m_scrollViewContentRoot, m_control.m_itemExample, FirstRow, RowHeight, listName.Count, OnShowOneItem);
         m_control.IsSubMenuShowing = true;
         SlideIn(m_control.m_scrollViewRoot);
     }

@@ -74,8 +74,8 @@ internal sealed class ScriptClass
 
     public RawFunction Maker { get; }
 
-    private static object Self(LuaFunctionExecutionContext context, int index = 0) =>
-        context.HasArgument(index) && context.Arguments[index].TryRead<ScriptObject>(out var held)
+    private static object Self(LuaFunctionExecutionContext context) =>
+        context.HasArgument(0) && context.Arguments[0].TryRead<ScriptObject>(out var held)
             ? held.Value
             : throw new LuaRuntimeException(context.State, "an object of the game was expected; call its methods with ':'", 1);
 

@@ -117,6 +117,10 @@ public static partial class Utility
     public static Vector3 GetMapPosition(Vector3 pos) =>
         new(pos.X - GlobalConfig.Data.MapSizeX / 2, GlobalConfig.Data.MapSizeY / 2 - pos.Y, pos.Z);
 
+    public static void ShowScrowView(SceneObject root, SceneObject template, int yOffset, int yStep, int count,
+        ScrollViewMoveControl.ShowOneListCallback? callback, LuaFunction? callbackLua) =>
+        ShowScrowView(root, template, yOffset, yStep, count, callback + callbackLua?.As<ScrollViewMoveControl.ShowOneListCallback>());
+
     public static void SetScrollValueChange(SceneObject root, Callback<Vector2>? callback, LuaFunction? callbackLua) =>
         root.GetComponent<ScrollViewMoveControl>()?.SetScrollValueChange(callback + callbackLua?.As<Callback<Vector2>>());
 }

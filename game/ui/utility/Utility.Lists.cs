@@ -35,13 +35,12 @@ public static partial class Utility
     }
 
     /// <summary>A list of any length, which has objects only for the rows in sight.</summary>
-    public static void ShowScrowView(SceneObject root, SceneObject template, int yOffset, int yStep, int count,
-        ScrollViewMoveControl.ShowOneListCallback? callback, LuaFunction? callbackLua)
+    internal static void ShowScrowView(SceneObject root, SceneObject template, int yOffset, int yStep, int count, ScrollViewMoveControl.ShowOneListCallback? callback)
     {
         template.SetActive(false);
         root.Rect!.Height = yStep * count + ListMargin;
         var list = root.GetComponent<ScrollViewMoveControl>() ?? root.AddComponent<ScrollViewMoveControl>();
-        list.ShowList(root, template, yOffset, yStep, count, callback + callbackLua?.As<ScrollViewMoveControl.ShowOneListCallback>());
+        list.ShowList(root, template, yOffset, yStep, count, callback);
     }
 
     public static void ScrollToBottom(SceneObject root) => ScrollTo(root, root.Rect!.Height - ViewportHeight(root) / 2);

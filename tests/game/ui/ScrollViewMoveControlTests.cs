@@ -30,7 +30,7 @@ public class ScrollViewMoveControlTests : GameTest
 
     private ScrollViewMoveControl Show(int count)
     {
-        Utility.ShowScrowView(_content, _template, -40, 75, count, (_, index) => _filled.Add(index), null);
+        Utility.ShowScrowView(_content, _template, -40, 75, count, (_, index) => _filled.Add(index));
         return _content.GetComponent<ScrollViewMoveControl>()!;
     }
 
