@@ -64,7 +64,7 @@ public sealed class RecordPanel_New : RealmMapPanel
         ShowTotals(info.GeneralsNum, info.CitiesNum, info.PointNum, info.Money, info.Soldier, info.Population);
         Utility.SetImage(m_face, info.KingFace);
         BuildMap(Math.Max(1, info.CurrentTimes));
-        ShowPlaces(info.listCity);
+        Map.ShowPlaces(info.listCity);
     }
 
     protected override void OnStart()
@@ -73,7 +73,7 @@ public sealed class RecordPanel_New : RealmMapPanel
         InitButtons();
         var isSaving = m_showType == ShowType.Save;
         // Until a save is chosen the land lies there without marks.
-        ShowMapPicture(1);
+        Map.Show(1);
         RecordController.Instance.GetHeadInfo_CSharp(OnRecordLoaded, OnRecordLoadedFinished, !isSaving);
         m_textTitle.Content = Utility.GetLanguageText(isSaving ? SaveTitle : LoadTitle);
         m_textFight.Content = Utility.GetLanguageText(isSaving ? SaveWord : LoadWord);
@@ -121,11 +121,11 @@ public sealed class RecordPanel_New : RealmMapPanel
         if (_shownTimes == times)
             return;
         _shownTimes = times;
-        ShowMapPicture(times);
+        Map.Show(times);
         foreach (var (name, city) in new XMLReadCity(LuaDataManager.TimesPath(times) + "City").Data.Where(city => !GamePublic.Instance.ListHideCitys.Contains(city.Key)))
         {
             var place = Utility.GetPoint(city.POS);
-            AddMark(name, new Vector2(place.X, place.Y), city.KING.Length > 0);
+            Map.Add(name, new Vector2(place.X, place.Y), city.KING.Length > 0);
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -47,18 +46,17 @@ public sealed class SelectKingPanel_New : RealmMapPanel
     public void BuildMap()
     {
         m_isMapBuild = true;
-        foreach (var city in State.Citys.Values.Where(city => !city.IsHide))
-            AddMark(city.Name, new Vector2(city.Pos.X, city.Pos.Y), city.Rate >= 2);
+        Map.ShowGame();
     }
 
-    public void SetCityColor(string kingName) => ShowPlacesOf(kingName);
+    public void SetCityColor(string kingName) => Map.ShowPlacesOf(kingName);
 
     protected override void OnStart()
     {
         m_itemExample.SetActive(false);
         InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
         InputManager.Instance.AddOnClickEvent(m_buttonFight, OnButtonFight);
-        ShowMapPicture();
+        Map.Show(GamePublic.Instance.CurrentTimes);
         m_listKing = State.GetKingList();
         Utility.ShowList(m_root, m_itemExample, m_yOffset, m_itemHeight, m_listKing, ShowOneItem);
     }

@@ -9,6 +9,11 @@ public sealed class ForceMapUIPanel : Component
 
     private SelectKingListView m_kingListControl = null!;
     private SceneObject? m_hintAlly;
+    private Image? m_mapPicture;
+    private SceneObject m_mapRoot = null!;
+    private SceneObject m_cityExample = null!;
+    private SceneObject m_pointExample = null!;
+    private SmallMap? _map;
 
     public static ForceMapUIPanel? Show()
     {
@@ -18,10 +23,23 @@ public sealed class ForceMapUIPanel : Component
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
+    /// <summary>Lets the places of a king stand out on the open map, or those of nobody. The scripts call it for the chosen one.</summary>
+    public static void ShowPlacesOf(string kingName) => UIManager.Instance.GetView(m_path)?.GetComponent<ForceMapUIPanel>()?.Mark(kingName);
+
     /// <summary>What the king is chosen for; to be said before the view's first frame.</summary>
     public void SetUIType(int type)
     {
         m_kingListControl.m_type = type;
         m_hintAlly?.SetActive(type == SelectKingListView.Ally);
+    }
+
+    private void Mark(string kingName)
+    {
+        if (_map is null)
+        {
+            _map = new SmallMap(m_mapPicture, m_mapRoot, m_cityExample, m_pointExample);
+            _map.ShowGame();
+        }
+        _map.ShowPlacesOf(kingName);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -44,7 +43,7 @@ public sealed class MapPanel_New : RealmMapPanel
     public void SetCityColor()
     {
         if (m_currentSelect >= 0 && m_currentSelect < m_listKings.Count)
-            ShowPlacesOf(m_listKings[m_currentSelect]);
+            Map.ShowPlacesOf(m_listKings[m_currentSelect]);
     }
 
     public void OnButtonReturn(SceneObject go) => OnButtonReturn_Key();
@@ -75,9 +74,7 @@ public sealed class MapPanel_New : RealmMapPanel
 
     protected override void OnCreated()
     {
-        ShowMapPicture();
-        foreach (var city in State.Citys.Values.Where(city => !city.IsHide))
-            AddMark(city.Name, new Vector2(city.Pos.X, city.Pos.Y), city.Rate > 1);
+        Map.ShowGame();
         m_listKings = State.GetKingList();
         Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listKings.Count, ShowOneItem);
         if (m_listKings.Count > 0)

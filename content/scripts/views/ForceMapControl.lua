@@ -4,7 +4,6 @@ local M = module(...)
 local view = "Prefabs/UI/ForceMap"
 
 function M.Initialize()
-    ForceMapView.Reset()
     InputManager.Instance:PushOnEscapeEvent(M.MoveExit)
 end
 

@@ -27,7 +27,7 @@ public static class ExampleGenConfig
         "UIButton", "UIToggle", "UINormalToggle", "UIScrollbar", "SelectTimesState", "SelectKingState", "SelectMODState",
         // the world map
         "PathFinding", "MapCameraControl", "WorldMapControl", "MyPathfinding", "ArmyControl", "WarFormula", "InternalAffairsState",
-        "WorldMapState", "UsePlotPanel", "GeneralPanel_New",
+        "WorldMapState", "UsePlotPanel", "ForceMapUIPanel", "GeneralPanel_New",
         // battle and skills
         "WarControl", "HumanEntity", "GeneralControl", "SoldierControl", "WarStatesManager", "WarSceneView",
         "BattleFightingControl_CS", "BattleSelectState", "WarState", "MagicControl", "WiseControl", "WiseItemBase", "Wise021",

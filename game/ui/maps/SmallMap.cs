@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A small map of the land with a mark for each place.</summary>
+/// <param name="cityExample">The mark of a city. Its picture also means: belongs to the chosen king.</param>
+/// <param name="pointExample">The mark of a pass. Its picture also means: belongs to another.</param>
+internal sealed class SmallMap(Image? picture, SceneObject root, SceneObject cityExample, SceneObject pointExample)
+{
+    private static readonly Vector2 _size = new(640, 480);
+
+    private readonly OrderedMap<string, Image> _marks = new();
+
+    /// <summary>The size of the land in units, which the places of the cities are counted in.</summary>
+    private Vector2 _land;
+
+    private static GamePublic Game => GamePublic.Instance;
+
+    /// <summary>Shows the map of a scenario without its marks.</summary>
+    public void Show(int scenario)
+    {
+        foreach (var mark in _marks.Values)
+            mark.Object.Destroy();
+        _marks.Clear();
+        var map = MapPicture.LoadSmall(scenario);
+        _land = map?.Size ?? new Vector2(GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY);
+        if (picture is not null)
+            picture.Sprite = map;
+    }
+
+    /// <summary>Shows the map of the running game with all its places.</summary>
+    public void ShowGame()
+    {
+        Show(Game.CurrentTimes);
+        foreach (var city in Game.DataManager.Citys.Values.Where(city => !city.IsHide))
+            Add(city.Name, new Vector2(city.Pos.X, city.Pos.Y), city.Rate > 1);
+    }
+
+    /// <summary>How large a mark is says what kind of place it stands for.</summary>
+    public void Add(string city, Vector2 place, bool isCity)
+    {
+        var example = isCity ? cityExample : pointExample;
+        var mark = Utility.AddChild(root, example);
+        mark.LocalScale = example.LocalScale;
+        mark.Rect!.AnchoredPosition = _size / _land * place;
+        mark.SetActive(true);
+        if (mark.GetComponent<Image>() is { } image)
+            _marks[city] = image;
+    }
+
+    /// <summary>Lets a king's places stand out.</summary>
+    public void ShowPlacesOf(string kingName) => ShowPlaces(Game.DataManager.GetKingInfo(kingName)?.Citys ?? []);
+
+    public void ShowPlaces(List<string> places)
+    {
+        var (own, other) = (cityExample.GetComponent<Image>(), pointExample.GetComponent<Image>());
+        foreach (var (city, mark) in _marks)
+            mark.Sprite = (places.Contains(city) ? own : other)?.Sprite;
+    }
+}
