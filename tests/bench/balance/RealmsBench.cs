@@ -11,7 +11,7 @@ public static class RealmsBench
     /// <summary>How many games of each scenario.</summary>
     private static readonly int[] _games = [36, 12, 12];
 
-    private sealed record Story(int Scenario, int Years, bool IsDecided, string Winner, string[] Houses, string[] Survivors, int Quiet, int Money, int Errors);
+    private sealed record Story(int Scenario, int Years, bool IsDecided, string Winner, string[] Houses, string[] Survivors, Dictionary<string, int> Falls, int Quiet, int Money, int Errors);
 
     private static DataManager State => GamePublic.Instance.DataManager;
 
@@ -26,6 +26,7 @@ public static class RealmsBench
             Console.WriteLine($"{games.Key}: won by {Count(games.Select(story => story.Winner))}");
             Console.WriteLine($"   in years {string.Join(' ', games.Select(story => story.IsDecided ? $"{story.Years}" : "-"))}");
             Console.WriteLine($"   alive after {Lifetime} years of {games.Count()}: {Count(games.SelectMany(story => story.Survivors))}");
+            Console.WriteLine($"   the years they lasted: {string.Join(", ", games.First().Houses.Select(house => $"{house} {Years(games, house)}"))}");
         }
         var first = stories.Where(story => story.Scenario == 1).ToArray();
         var ended = stories.Count(story => story is { IsDecided: true, Years: >= Lifetime });
@@ -51,6 +52,7 @@ public static class RealmsBench
         WholeGame.Begin(null, 1);
         var owners = State.Citys.ToDictionary(city => city.Key, city => city.Value.King);
         string[] survivors = [];
+        var falls = new Dictionary<string, int>();
         int years = 0, quiet = 0, longest = 0, money = 0;
         while (years < LongestYears && WholeGame.Realms.Count > 1 && MapYear.Play())
         {
@@ -59,14 +61,20 @@ public static class RealmsBench
             quiet = now.Any(city => city.Value != owners[city.Key]) ? 0 : quiet + 1;
             longest = Math.Max(longest, quiet);
             owners = now;
+            foreach (var house in houses.Except(WholeGame.Realms.Select(WholeGame.HouseOf)))
+                falls.TryAdd(house, years);
             if (years == Lifetime || years < Lifetime && WholeGame.Realms.Count == 1)
                 survivors = [.. WholeGame.Realms.Select(WholeGame.HouseOf)];
             if (years == YearOfMoney)
                 money = (int)State.Citys.Values.Where(city => city.King.Length > 0).Average(city => (long)city.Money);
         }
         Log.Written -= count;
-        return new(scenario, years, WholeGame.Realms.Count == 1, WholeGame.HouseOf(WholeGame.Realms[0]), houses, survivors, longest, money, errors);
+        return new(scenario, years, WholeGame.Realms.Count == 1, WholeGame.HouseOf(WholeGame.Realms[0]), houses, survivors, falls, longest, money, errors);
     }
+
+    /// <summary>From the shortest life to the longest; who never fell lasted to the end.</summary>
+    private static string Years(IEnumerable<Story> games, string house) =>
+        string.Join(' ', games.Select(story => story.Falls.GetValueOrDefault(house, story.Years)).Order());
 
     private static string Count(IEnumerable<string> names) =>
         string.Join(", ", names.CountBy(name => name).OrderByDescending(name => name.Value).Select(name => $"{name.Key} {name.Value}"));
