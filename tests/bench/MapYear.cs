@@ -19,8 +19,10 @@ public static class MapYear
 
     private static WorldMapControl Map => WorldMapControl.Instance;
 
-    /// <summary>Plays one year, in which somebody may give orders each month; false when the game ended in it.</summary>
-    public static bool Play(Action? order = null)
+    /// <summary>
+    /// Plays one year, in which somebody may give orders each month, and watch the map each second; false when the game ended in it.
+    /// </summary>
+    public static bool Play(Action? order = null, Action? watch = null)
     {
         var screens = (GameStatesManager)Game.GameStatesManager!;
         screens.CurrentState = screens.WorldMapState;
@@ -34,6 +36,7 @@ public static class MapYear
             Map.Update();
             if (step % Second == Second - 1)
             {
+                watch?.Invoke();
                 var begin = Busy.Now;
                 Map.GrowReservists();
                 LuaFunctionHelper.CallFunction("OnMonthPassed.OnMonthPassed");

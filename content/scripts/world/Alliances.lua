@@ -17,20 +17,26 @@ local pacts = {
         { 3, "曹操", "宛城", { "刘备", "刘表" } },
         { 2, "曹操", "官渡", { "袁绍", "刘备" } },
         { 3, "袁绍", "晋阳", { "马腾", "韩遂" } },
-        { 4, "刘表", "江陵", { "张羡", "曹操" } },
-        { 5, "刘璋", "葭萌关", { "张鲁", "马腾" } },
-        -- 远方之国, 各附中原之主
-        { 8, "袁绍", "右北平", { "曹操", "公孙度" } },
-        { 6, "张羡", "零陵", { "士燮", "孙权" } },
-        { 6, "张鲁", "武都", { "马腾", "韩遂" } },
+        -- 长沙举三郡拒刘表以应曹操; 孙氏与江夏有父仇, 岭南不问其事
+        { 18, "刘表", "江陵", { "张羡", "曹操" } },
+        { 18, "刘表", "江夏", { "张羡", "孙权" } },
+        { 18, "刘表", "武陵", { "张羡", "士燮" } },
+        -- 刘璋杀张鲁母弟, 遂为仇敌; 凉州诸将与汉中通好
+        { 10, "刘璋", "葭萌关", { "张鲁", "马腾", "韩遂" } },
+        -- 袁绍南向, 不顾辽东
+        { 10, "曹操", "官渡", { "袁绍", "公孙度" } },
     },
     [208] = {
         { 5, "曹操", "江陵", { "孙权", "刘备" } },
         { 15, "曹操", "长安", { "马超", "韩遂" } },
         { 20, "刘璋", "葭萌关", { "张鲁", "马超", "韩遂" } },
+        -- 益州、汉中、交州皆遣使奉贡于许, 曹操以官爵羁縻之
+        { 6, "孙权", "柴桑", { "曹操", "刘璋" } },
+        { 15, "孙权", "柴桑", { "曹操", "张鲁" } },
+        { 15, "孙权", "柴桑", { "曹操", "士燮" } },
         -- 公孙康献袁尚之首于曹操, 士燮受孙权之命
         { 15, "马超", "陈仓", { "曹操", "公孙康" } },
-        { 20, "曹操", "桂阳", { "孙权", "士燮" } },
+        { 20, "刘备", "江夏", { "孙权", "士燮" } },
     },
 }
 
@@ -45,6 +51,14 @@ local function Existing(names)
     return kings
 end
 
+-- 玩家的旧盟只管头一年, 以后由他自己去谈.
+local yearsOfPlayer = 1
+
+local function YearsOf(years, name, other)
+    local player = GamePublic.Instance.CurrentKing
+    return (name == player or other == player) and math.min(years, yearsOfPlayer) or years
+end
+
 -- 新局开始时调用一次.
 function M.Begin()
     local state = Realm.State()
@@ -55,7 +69,7 @@ function M.Begin()
             for j = i + 1, #members do
                 local king = state:GetKingInfo(members[i])
                 if not king:CheckIsAlliance(members[j]) then
-                    king:AddAlliance(years, members[j], enemy, city)
+                    king:AddAlliance(YearsOf(years, king.Name, members[j]), members[j], enemy, city)
                 end
             end
         end

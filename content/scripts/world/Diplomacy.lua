@@ -4,7 +4,7 @@ local M = module(...)
 local allianceYears = 3
 
 -- 一国占天下城池过此数, 便不受小国之附; 再过此数, 天下归心, 小于末一数之国来降.
-local tooGreat, overwhelming, tooSmall = 0.6, 0.7, 0.05
+local tooGreat, overwhelming, tooSmall = 0.8, 0.8, 0.05
 
 -- 与本国接壤的他国, 及其在边境上的一城.
 function M.Neighbours(king)
@@ -86,7 +86,7 @@ function M.Yield()
     local longing = Realm.Longing()
     local lord
     for _, name in pairs(Realm.State():GetKingList()) do
-        if Realm.Share(name) > overwhelming - 0.2 * longing then
+        if Realm.Share(name) > overwhelming - 0.3 * longing then
             lord = name
         end
     end

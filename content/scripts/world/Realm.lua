@@ -68,10 +68,15 @@ function M.ComputerKings()
     return kings
 end
 
+-- 开局至今几年.
+function M.Age()
+    local year = GamePublic.Instance.CurrentYear
+    return year - M.Note("开局", year)
+end
+
 -- 天下分久必合: 开局三十年后由 0 渐增, 至六十年为 1.
 function M.Longing()
-    local year = GamePublic.Instance.CurrentYear
-    return math.max(0, math.min(1, (year - M.Note("开局", year) - 30) / 30))
+    return math.max(0, math.min(1, (M.Age() - 30) / 30))
 end
 
 -- 一国占天下城池的几分之几; 豪强不成一国.

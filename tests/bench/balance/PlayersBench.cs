@@ -14,7 +14,7 @@ public static class PlayersBench
 
     private sealed record Part(int Scenario, int King, int Difficulty, bool IsIdle);
 
-    private sealed record Life(string King, Part Part, int Years, bool IsAlive, int Cities, int Quiet);
+    private sealed record Life(string King, Part Part, int Years, bool IsAlive, int Cities, int Still, int Quiet);
 
     private static DataManager State => GamePublic.Instance.DataManager;
 
@@ -38,7 +38,8 @@ public static class PlayersBench
             Console.WriteLine($"{name}: fell {string.Join(' ', played.Where(life => !life.IsAlive).Select(life => $"{life.King}{life.Part.Scenario}@{life.Years}"))}");
             Goals.Print($"a simple player survives {Years} years on {name}", $"{alive} %, with {played.Where(life => life.IsAlive).Average(life => life.Cities):0.0} cities", $"{goal} %", Math.Abs(alive - goal) <= 7);
             var years = played.Sum(life => life.Years);
-            Goals.Print($"years on {name} in which nothing changes near the player", $"{played.Sum(life => life.Quiet)} of {years}", "few", 5 * played.Sum(life => life.Quiet) < years);
+            Console.WriteLine($"   years in which no border moves near the player: {played.Sum(life => life.Still)} of {years}");
+            Goals.Print($"players on {name} with two years in a row without a war near them", $"{played.Count(life => life.Quiet > 1)} of {played.Length} {string.Join(' ', played.Where(life => life.Quiet > 1).Select(life => $"{life.King}{life.Part.Scenario}"))}", "none", played.All(life => life.Quiet < 2));
         }
         var idle = lives.Where(life => life.Part.IsIdle).ToArray();
         var fallen = idle.Count(life => !life.IsAlive);
@@ -52,18 +53,23 @@ public static class PlayersBench
         var king = State.GetKingList()[part.King];
         WholeGame.Begin(king, part.Difficulty);
         var player = new SimplePlayer(king);
-        var (years, quiet, goesOn) = (0, 0, true);
+        var (years, still, quiet, longest, goesOn) = (0, 0, 0, 0, true);
         while (goesOn && years < (part.IsIdle ? IdleYears : Years))
         {
             var before = Neighbourhood(king);
             if (!part.IsIdle)
                 player.Winter(years);
-            goesOn = MapYear.Play(() => player.Month(part.IsIdle));
+            var isAtWar = false;
+            goesOn = MapYear.Play(() => player.Month(part.IsIdle),
+                () => isAtWar |= State.Armys.Exists(army => before.TryGetValue(army.CityTo, out var owner) && owner != army.King));
             years++;
-            quiet += before.All(city => State.Citys[city.Key]!.King == city.Value) ? 1 : 0;
+            var hasMoved = before.Any(city => State.Citys[city.Key]!.King != city.Value);
+            still += hasMoved ? 0 : 1;
+            quiet = hasMoved || isAtWar ? 0 : quiet + 1;
+            longest = Math.Max(longest, quiet);
         }
         var cities = State.Kings[king]?.Citys.Count ?? 0;
-        return new(king, part, years, cities > 0 && !HistoricalEventsManager.Instance.IsGameOver, cities, quiet);
+        return new(king, part, years, cities > 0 && !HistoricalEventsManager.Instance.IsGameOver, cities, still, longest);
     }
 
     /// <summary>The king's cities and those up to two roads away, with their owners.</summary>

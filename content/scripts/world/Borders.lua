@@ -1,0 +1,62 @@
+-- 玩家的四邻不会久静: 一年无战, 便有诸侯在那里动兵.
+local M = module(...)
+
+-- 几步之内为四邻; 静过几个月便有人动兵.
+local reach, patience = 2, 9
+local lastWar = "四邻有战"
+
+-- 离玩家之城不过几步的城, 玩家的也在内.
+local function Near()
+    local near, player = {}, Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
+    local edge = player and Realm.Copy(player.Citys) or {}
+    for _ = 0, reach do
+        local beyond = {}
+        for _, name in ipairs(edge) do
+            if not near[name] then
+                near[name] = true
+                for _, other in ipairs(Realm.Neighbours(name)) do
+                    beyond[#beyond + 1] = other
+                end
+            end
+        end
+        edge = beyond
+    end
+    return near
+end
+
+-- 任一诸侯在其中一地动兵则为真.
+local function Begin(places, way)
+    local kings = Realm.ComputerKings()
+    local first = Utility.RandomInt(0, math.max(1, #kings))
+    for i = 1, #kings do
+        if Campaign.Begin(kings[(first + i) % #kings + 1], places, way) then
+            return true
+        end
+    end
+    return false
+end
+
+-- 先问有胜算者, 再问肯冒险者, 都不攻玩家; 都没有, 便有游骑来掠玩家之境. 有人动兵则为真.
+local function Stir(near)
+    local own = {}
+    for _, name in pairs(Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing).Citys) do
+        own[name], near[name] = true, nil
+    end
+    return Begin(near) or Begin(near, "冒险") or Begin(own, "游骑")
+end
+
+-- 有军往攻某城: 若在四邻, 便记下其月.
+function M.Tell(cityName)
+    if Near()[cityName] then
+        GamePublic.Instance.Notes[lastWar] = Campaign.Month()
+    end
+end
+
+-- 每月一次.
+function M.Watch()
+    local near = Near()
+    -- 玩家已无寸土, 便不必了.
+    if next(near) and Campaign.Month() - Realm.Note(lastWar, Campaign.Month()) >= patience then
+        Stir(near)
+    end
+end
