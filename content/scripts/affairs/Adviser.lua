@@ -148,6 +148,20 @@ local function Promises(king)
     return words .. (#enemies > 0 and "我方已约定共讨" .. Names(enemies, "国") .. "。" or "")
 end
 
+-- 诸将缺兵而城中有预备兵可补时, 提一句怎么补.
+local function Ranks(king)
+    local open = 0
+    for _, name in ipairs(Realm.Copy(king.Citys)) do
+        local city, missing = Realm.State():GetCityInfo(name), 0
+        for _, member in ipairs(Realm.Copy(city.Generals)) do
+            local general = Realm.State():GetGeneralInfo(member)
+            missing = missing + general.SoldierNumMax - general.SoldierNum
+        end
+        open = open + math.min(missing, city.Reservist)
+    end
+    return open >= 100 and "诸将缺兵" .. math.floor(open) .. "，可入各城“出征”，点将补兵。" or ""
+end
+
 -- 岁末回报: 得失, 强邻, 盟约. 头一年无可比者, 只记不言, 见礼时自会说起.
 function M.Report()
     local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
@@ -156,7 +170,7 @@ function M.Report()
     end
     local changes, thrones = Changes(king), Thrones()
     if changes ~= "" then
-        Say(changes .. thrones .. Threat(king) .. Promises(king))
+        Say(changes .. thrones .. Threat(king) .. Promises(king) .. Ranks(king))
     end
 end
 
@@ -164,6 +178,6 @@ end
 function M.Remind()
     local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
     if king and GamePublic.Instance.FuBenID == 0 then
-        Say(Threat(king) .. Promises(king))
+        Say(Threat(king) .. Promises(king) .. Ranks(king))
     end
 end
