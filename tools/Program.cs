@@ -24,6 +24,7 @@ var workshop = new Workshop(output);
 workshop.Add(SoundSteps.All(root, keys));
 workshop.Add(new Paintings(root, keys).All);
 workshop.Add(content.Tables());
+workshop.Add(content.WiseDescriptions());
 workshop.Add(WorldSteps.Scenarios(root, keys));
 workshop.Add(content.Scripts());
 workshop.Add(content.Copies("content/resources", "resources/"));

@@ -1,3 +1,5 @@
+using System.Text;
+using System.Xml.Linq;
 using Game;
 
 namespace Tools.Build;
@@ -13,10 +15,24 @@ public sealed class ContentSteps(string root, Keys keys)
     {
         var bytes = File.ReadAllBytes(Path.Combine(root, path));
         var name = path["content/tables/".Length..];
-        var entry = TableEntry(Path.ChangeExtension(name, null), bytes);
         var isClassic = name.StartsWith("Config/vl02/", StringComparison.OrdinalIgnoreCase);
-        return isClassic ? [entry] : [entry, new OutputFile("resources/" + name, bytes)];
+        return isClassic ? [TableEntry(Path.ChangeExtension(name, null), bytes)] : ExtendTable(name, bytes);
     }));
+
+    /// <summary>What the stratagems do stands in their own table; the screens read it in another one, which is made of that.</summary>
+    public Step WiseDescriptions()
+    {
+        const string stratagems = "content/tables/Config/vl02/Wise.xml";
+        return new("stratagems in words", Keys.Of("1", keys.OfFile(stratagems)), () =>
+        {
+            var told = XDocument.Load(Path.Combine(root, stratagems)).Root!.Elements().Select(wise =>
+                new XElement("RECORD", wise.Attribute("Sequence"), new XAttribute("Description", (string)wise.Attribute("ACTIVE")!)));
+            return ExtendTable("Config/Extend/WiseDescription.xml", Encoding.UTF8.GetBytes(new XElement("root", told).ToString()));
+        });
+    }
+
+    private static OutputFile[] ExtendTable(string name, byte[] bytes) =>
+        [TableEntry(Path.ChangeExtension(name, null), bytes), new("resources/" + name, bytes)];
 
     /// <summary>A text as an entry of the data set.</summary>
     public static OutputFile TableEntry(string name, byte[] text) => new(PackStep.EntryPath(name), Encryption.Encrypt(text));

@@ -15,7 +15,9 @@ public class StratagemTests : MagicTest
     public StratagemTests()
     {
         LuaDataManager.Wise = new("Config/vl02/Wise");
-        LuaDataManager.WiseDescription = XMLDataWiseDescription.LoadConfig("Config/Extend/WiseDescription");
+        LuaDataManager.WiseDescription = new();
+        foreach (var (id, wise) in LuaDataManager.Wise.Data)
+            LuaDataManager.WiseDescription[id] = new() { Description = wise.ACTIVE };
         (LuaDataManager.GeneralHiddenAttributes, LuaDataManager.ObjectHiddenAttributes, LuaDataManager.GeneralPromotion) = (new(), new(), new());
         War.RightArmy!.Wise = "张飞";
         War.LeftArmy!.Wise = "徐晃";
