@@ -125,6 +125,8 @@ internal sealed class RecordReader
     {
         var general = new GeneralInfo();
         put(general);
+        KeepPairs(general.Skill, general.SkillLevel);
+        KeepPairs(general.WiseSkill, general.WiseSkillLevel);
         // Captivity comes first: the lists of kings and cities hold only those who are free.
         general.Prisoner = (string?)element.Attribute("Prisoner") ?? "";
         general.King = (string?)element.Attribute("King") ?? "";
@@ -147,8 +149,6 @@ internal sealed class RecordReader
         general.CheckForceData();
         if (LuaDataManager.Item.Data.Count > 0)
             general.CheckItems();
-        KeepPairs(general.Skill, general.SkillLevel);
-        KeepPairs(general.WiseSkill, general.WiseSkillLevel);
     }
 
     /// <summary>Each skill has its level.</summary>
