@@ -56,7 +56,7 @@ public class GeneralEditorTests : CourtTest
     {
         (Him.Intellect, Him.Description) = (98, "鬼才");
         Him.UseTime["浊酒"] = 4;
-        Him.Skill = [3, 7];
+        (Him.Skill, Him.SkillLevel) = ([3, 7], [1, 1]);
         Open();
         Tap("m_buttonSaveTemplate");
         Him.Intellect = 30;
