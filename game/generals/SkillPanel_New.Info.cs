@@ -11,6 +11,8 @@ public sealed partial class SkillPanel_New
     public SceneObject m_icon = null!;
     public Text m_name = null!;
     public Text m_info = null!;
+    /// <summary>What a magic does.</summary>
+    public Text? m_words;
 
     /// <summary>Where the man of the selected troops stands.</summary>
     public SceneObject m_soldierRoot = null!;
@@ -21,6 +23,13 @@ public sealed partial class SkillPanel_New
         ShowSoldier(null);
         m_icon.SetActive(false);
         m_name.Content = m_info.Content = "";
+        ShowWords("");
+    }
+
+    private void ShowWords(string words)
+    {
+        if (m_words is not null)
+            Utility.SetLanguageText(m_words, words);
     }
 
     private static string? IconOf(Type type, string entry) => type switch
@@ -48,6 +57,7 @@ public sealed partial class SkillPanel_New
             case Type.Magic when LuaDataManager.Magic.GetInfoByName(entry) is { } magic:
                 Utility.SetLanguageText(m_name, magic.NAME);
                 m_info.Content = $"Lv.{magic.Level}\n{Utility.GetLanguageText(MagicPower)}:{magic.MP}\n{Utility.GetLanguageText(AttackPower)}:{magic.ATTACK}";
+                ShowWords(magic.ACTIVE);
                 break;
             case Type.Buff when LuaDataManager.Wise.GetInfoByName(entry) is { } wise:
                 Utility.SetLanguageText(m_name, wise.NAME);

@@ -11,6 +11,7 @@ public sealed partial class BattleFightPanel_New
     private SceneObject[] m_buttonSkills = null!, m_iconSkills = null!;
     private Text[]? m_nameSkills;
     private Text m_textSkillName = null!, m_textSkillInfo = null!;
+    private Text? m_textSkillWords;
     private Fold m_skillMenuState;
     private int m_currentSkillIndex;
     private float m_skillMenuAnimTimetick;
@@ -56,6 +57,8 @@ public sealed partial class BattleFightPanel_New
         var magic = LuaDataManager.Magic.GetInfoByName(id)!;
         Utility.SetLanguageText(m_textSkillName, magic.NAME);
         m_textSkillInfo.Content = $"Lv.{magic.Level}\n{Utility.GetLanguageText(MPText)}:{magic.MP} {Utility.GetLanguageText(AttackText)}:{magic.ATTACK}";
+        if (m_textSkillWords is not null)
+            Utility.SetLanguageText(m_textSkillWords, magic.ACTIVE);
         MagicControl.Instance.SetMagic(id, (int)WarControl.Side.Right);
         m_skillInfoRoot.SetActive(true);
         War.After(2, HideSkillInfoPanel);
