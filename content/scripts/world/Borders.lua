@@ -7,21 +7,10 @@ local lastWar = "四邻有战"
 
 -- 离玩家之城不过几步的城, 玩家的也在内.
 local function Near()
-    local near, player = {}, Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
-    local edge = player and Realm.Copy(player.Citys) or {}
-    for _ = 0, reach do
-        local beyond = {}
-        for _, name in ipairs(edge) do
-            if not near[name] then
-                near[name] = true
-                for _, other in ipairs(Realm.Neighbours(name)) do
-                    beyond[#beyond + 1] = other
-                end
-            end
-        end
-        edge = beyond
-    end
-    return near
+    local player = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
+    return Realm.Distances(player and Realm.Copy(player.Citys) or {}, function(_, steps)
+        return steps <= reach
+    end)
 end
 
 -- 任一诸侯在其中一地动兵则为真.

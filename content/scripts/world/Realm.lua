@@ -89,3 +89,24 @@ end
 function M.Neighbours(cityName)
     return M.Copy(MyPathfinding.Instance:GetNearbyCitys(cityName) or {})
 end
+
+-- 从这些城出发, 几步可到之城各离几步; 只走 isOpen 为真之地.
+function M.Distances(from, isOpen)
+    local distance, queue = {}, {}
+    for _, name in ipairs(from) do
+        distance[name] = 0
+        queue[#queue + 1] = name
+    end
+    local head = 1
+    while queue[head] do
+        local steps = distance[queue[head]] + 1
+        for _, near in ipairs(M.Neighbours(queue[head])) do
+            if not distance[near] and isOpen(near, steps) then
+                distance[near] = steps
+                queue[#queue + 1] = near
+            end
+        end
+        head = head + 1
+    end
+    return distance
+end
