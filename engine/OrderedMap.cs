@@ -9,8 +9,10 @@ public interface IOrderedMap
     int Count { get; }
     bool Contains(object key);
     IEnumerable<KeyValuePair<object, object?>> Entries { get; }
+
     /// <summary>The value at a key, or null where the key is missing or of another type.</summary>
     object? Find(object key);
+
     /// <summary>Stores a value; a null value removes the key.</summary>
     void Put(object key, object? value);
 }

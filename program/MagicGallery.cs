@@ -19,6 +19,7 @@ internal sealed class MagicGallery : Component
 
     /// <summary>The names come back when the last sparks have gone.</summary>
     private const float RestSeconds = 1;
+
     private float _rest;
 
     public static void Start()

@@ -26,8 +26,10 @@ public sealed class Texture
 
     private Color32[]? _pixels;
     private byte[]? _file;
+
     /// <summary>The pixels of the file, from when they are read until the card has them.</summary>
     private DecodedPicture? _decoded;
+
     private uint _id;
     private int _window;
     private int _dirtyLeft, _dirtyBottom, _dirtyRight, _dirtyTop;

@@ -10,8 +10,10 @@ public sealed class SkeletonPlayer(Skeleton skeleton)
     {
         public required SkeletonAnimation Animation;
         public bool Loops;
+
         /// <summary>Seconds after the end of the entry before; 0 or less: as soon as that one ends.</summary>
         public float Delay;
+
         public float Time;
         public bool Ended;
         public Entry? Next;

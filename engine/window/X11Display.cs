@@ -24,6 +24,7 @@ internal static class X11Display
 
     /// <summary>For how many polls the two have differed.</summary>
     private static readonly int[] _age = new int[3];
+
     private static nint _display;
     private static int _extension;
 

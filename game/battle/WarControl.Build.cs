@@ -16,6 +16,7 @@ public sealed partial class WarControl
 
     /// <summary>The one land among the plains that looks its own way.</summary>
     private const int SnowField = 2;
+
     private const string SnowScene = "Prefabs/WarScene/WarScene_Snow";
 
     /// <summary>The player's option has halved the soldiers of this fight.</summary>

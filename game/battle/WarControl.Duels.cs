@@ -7,6 +7,7 @@ public sealed partial class WarControl
 {
     /// <summary>Whose soldiers are put aside, and how many.</summary>
     private readonly List<(GeneralInfo General, int Soldiers, int Knights)> _aside = [];
+
     private bool m_isSolo;
 
     /// <summary>The generals fight alone. Their soldiers are put aside until the end of the fight.</summary>

@@ -24,6 +24,7 @@ public static partial class Debugging
 
     /// <summary>Lines that <see cref="WriteInTxt"/> has yet to write.</summary>
     public static List<string> m_writeTxt = [];
+
     public static List<string> m_line = [];
 
     /// <summary>Opens the log for this start. Only errors pass, whatever level is asked for.</summary>

@@ -9,11 +9,15 @@ public class ObjectPool
 
     /// <summary>Made at once; the pool shrinks back to this number.</summary>
     public int m_minObjCount;
+
     /// <summary>The pool grows on demand up to this number.</summary>
     public int m_maxObjCount;
+
     public List<SceneObject>? m_listObject;
+
     /// <summary>For each object whether it is handed out.</summary>
     public List<bool>? m_listState;
+
     public CreateObjectDelegate? m_createObjectFunc;
 
     public int PoolObjectCount => m_listObject?.Count ?? 0;

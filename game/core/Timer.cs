@@ -7,10 +7,13 @@ public class Timer
 {
     public float duration;
     public float time;
+
     /// <summary>Calls still to make: 0 or 1 means one, a negative number means without end.</summary>
     public int loop = -1;
+
     /// <summary>Counts game time instead of real time.</summary>
     public bool beScale;
+
     public bool isPause;
     private int startFrame = Clock.Frame;
 

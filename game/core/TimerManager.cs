@@ -50,8 +50,10 @@ public sealed partial class TimerManager : Component
     {
         public LuaFunction? call;
         public object?[]? args;
+
         /// <summary>Where the script asked for the timer, for the error report.</summary>
         public string stackTrace = LuaFunctionHelper.CallLuaFunction("debug.traceback") is [string trace, ..] ? trace : "";
+
         public override void Call() => call?.Call(args ?? []);
     }
 

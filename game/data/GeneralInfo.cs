@@ -10,6 +10,7 @@ public sealed partial class GeneralInfo
 {
     /// <summary>Uses of an item that give one more point.</summary>
     public const int m_itemUseTimeFactor = 10;
+
     public const int m_maxLevel = 150;
 
     /// <summary>So are guards called; some have a number behind it.</summary>

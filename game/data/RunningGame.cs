@@ -46,6 +46,7 @@ public sealed class RunningGame
 
     /// <summary>Generals that an event is going to place: nobody else finds or hires them.</summary>
     public List<string> Reserved = [];
+
     public OrderedMap<string, OrderedMap<string, int>> Enchants = new();
     public OrderedMap<string, int> EnchantMaterials = new();
 

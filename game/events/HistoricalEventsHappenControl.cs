@@ -16,6 +16,7 @@ public sealed class HistoricalEventsHappenControl : Component
 
     /// <summary>The story can't be tapped away sooner: the tap was meant for the map.</summary>
     private const float SecondsToRead = 1;
+
     private const float PictureHeight = 256;
 
     private static readonly Vector3 _textHidden = new(0, -500, 0), _textShown = new(0, -158, 0);

@@ -23,6 +23,7 @@ public sealed class PromotionPanel : Component
 
     /// <summary>Who bears each title.</summary>
     public readonly OrderedMap<string, string> m_dicTitleGeneral = new();
+
     public readonly OrderedMap<SceneObject, string> m_dicInfo = new();
     public SceneObject? m_currentSelect;
 

@@ -9,6 +9,7 @@ public sealed class SkillItem : Component
 
     /// <summary>Marks what is in use.</summary>
     public SceneObject m_select = null!;
+
     public SceneObject m_icon = null!;
     public SceneObject m_focus = null!;
 

@@ -16,6 +16,7 @@ public sealed partial class SkillPanel_New
 
     /// <summary>Where the man of the selected troops stands.</summary>
     public SceneObject m_soldierRoot = null!;
+
     private SceneObject? _soldier;
 
     public void SetInfoEmpty()

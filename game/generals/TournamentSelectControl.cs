@@ -13,6 +13,7 @@ public sealed class TournamentSelectControl : Component
 
     /// <summary>The places themselves: an empty text is an empty place.</summary>
     private Text[] m_textGeneralName = null!;
+
     private SceneObject[] m_imageFace = null!;
     private int m_currentIndex;
 

@@ -15,6 +15,7 @@ public sealed class ScenarioOverview : Component
 
     /// <summary>Holds the flags, whose places count from the map's upper left corner downwards.</summary>
     private SceneObject m_flags = null!;
+
     private SceneObject m_flagExample = null!;
     private SceneObject m_kings = null!;
     private SceneObject m_kingExample = null!;

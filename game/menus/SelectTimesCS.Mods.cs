@@ -18,6 +18,7 @@ public sealed partial class SelectTimesCS
 
         /// <summary>Megabytes, as the service states them.</summary>
         public int Size;
+
         public int Version;
     }
 

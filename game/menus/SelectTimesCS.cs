@@ -11,6 +11,7 @@ public sealed partial class SelectTimesCS : Component
 
     /// <summary>More rows than can be seen at once.</summary>
     private const int ManyRows = 5;
+
     private const float FadeSeconds = 0.5f;
 
     private SceneObject m_title = null!;

@@ -46,6 +46,7 @@ public sealed class ModConfigEditPanel : ModToolView
 
     /// <summary>Kings, cities and generals that were deleted and that other tables may still name.</summary>
     public readonly List<string> m_listDelete = [];
+
     public bool m_isChange;
     public bool m_isButtonAdd;
     private readonly FieldWords _words = new();

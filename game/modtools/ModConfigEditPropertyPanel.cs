@@ -14,6 +14,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
 
     /// <summary>Signs that no name may hold: saves join names by them.</summary>
     private static readonly char[] _separators = [',', '|', '\n', '\r'];
+
     private static readonly string[] _names = ["NAME", "Name", "ShortName"];
 
     public SceneObject m_buttonOK = null!;
@@ -31,10 +32,12 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
 
     /// <summary>The record as it was: of the table, or outside it when it is a new one.</summary>
     public ModRecord m_dataBackup = new();
+
     public ModTable m_totalData = new();
 
     /// <summary>The row that a chooser is open for.</summary>
     public SceneObject? m_currentSelect;
+
     public XMLDataConfigPropertyDescription? m_currentSelectInfo;
     private string _currentField = "";
 

@@ -37,6 +37,7 @@ public sealed class ModKingInfoPanel : ModToolView
 
     /// <summary>The king to be.</summary>
     public ModRecord m_data = new();
+
     public readonly ModTable m_dicData = new();
     public ModTable m_dicKingInfo = new();
     public ModTable m_dicCityInfo = new();

@@ -18,10 +18,12 @@ public sealed class DownloadManager : Component
     private ViewRect m_sprite = null!;
     private Text m_textPercent = null!;
     private Button m_buttonBackToGame = null!;
+
     /// <summary>Where the bar begins, its width at 0 and at 100 percent; the template sets them.</summary>
     public float m_maskOffset;
     public float m_maskSize;
     public float m_maskSizeMax;
+
     private bool m_isDownloading;
 
     /// <summary>Brings the device's download events to the open view.</summary>

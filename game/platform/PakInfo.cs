@@ -5,10 +5,13 @@ public class PakInfo
 {
     /// <summary>The mod's name, which is also its folder.</summary>
     public string? Name;
+
     /// <summary>Version of the pack on offer.</summary>
     public int Version;
+
     /// <summary>Address of the archive.</summary>
     public string? Url;
+
     /// <summary>Size in megabytes.</summary>
     public int Size;
 

@@ -9,6 +9,7 @@ namespace Game;
 public sealed class Transfer
 {
     private static readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
     /// <summary>A connection on which nothing arrives for so long is dead.</summary>
     private static readonly TimeSpan _longestSilence = TimeSpan.FromSeconds(60);
 

@@ -7,23 +7,33 @@ namespace Game;
 public class VersionInfo
 {
     public int VersionCode;
+
     /// <summary>The version as the player reads it.</summary>
     public string? VersionBundle;
+
     /// <summary>Size of the update in megabytes.</summary>
     public int Size;
+
     /// <summary>Name of the data set that the build brings along.</summary>
     public string? Name;
+
     /// <summary>Address of the update.</summary>
     public string? APKPath;
+
     public string? PackageName;
+
     /// <summary>For the scripts.</summary>
     public int IsDebugMode;
+
     /// <summary>The data set that is played until the player chooses another.</summary>
     public string? DefaultMode;
+
     public string? ModUrl;
     public string? EditorUrl;
+
     /// <summary>The version that the default data set's pack must have at least.</summary>
     public int PakVersion;
+
     public string? EditorTutorialUrl;
     public string? QQ;
     public string? ModCreaterUrl;

@@ -11,8 +11,10 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
 {
     /// <summary>Open bundles of loose files, by resource path.</summary>
     public readonly OrderedMap<string, AssetBundle> m_dicAsset = new();
+
     /// <summary>Sprites of loose files, by file.</summary>
     public readonly OrderedMap<string, Sprite> m_dicSprite = new();
+
     /// <summary>Sprites of the pack and of loose files, by resource path.</summary>
     public readonly OrderedMap<string, Sprite?> m_dicAllSprite = new();
 

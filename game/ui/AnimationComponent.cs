@@ -36,6 +36,7 @@ public sealed partial class AnimationComponent : Component
 
     /// <summary>The last sequence had nothing to show: whoever waits for its end is told with the next frame.</summary>
     private bool _endsAtOnce;
+
     private bool _hasFinished;
 
     /// <summary>Counts the calls of Play: a listener may start another sequence while this one is walked.</summary>

@@ -10,8 +10,10 @@ namespace Game;
 public class ButtonColor : Component, IPointerPress
 {
     public Graphic? m_TargetGraphic;
+
     /// <summary>In the order of the states of <see cref="ButtonTransition"/>.</summary>
     public Color[] m_Colors = ButtonTransition.DefaultColors();
+
     public float m_fadeDuration = 0.1f;
 
     public virtual void OnPointerDown(PointerEvent e) => Show(State.Pressed, m_fadeDuration);

@@ -38,6 +38,7 @@ public sealed partial class CityBattlePanel_New : Component
 
     /// <summary>All rows. Each is either in the army or stays in the city.</summary>
     private List<string> m_listGenerals = [];
+
     private List<string> m_listCityGeneral = [];
     private readonly List<string> m_listArmyGeneral = [];
     private int m_chooseNum;

@@ -22,6 +22,7 @@ public sealed class MapSeason : Component
 
     /// <summary>The picture that comes over the old one.</summary>
     private SpriteRenderer _coming = null!;
+
     private Sprite? _common;
     private string _season = Summer, _expected = Summer;
 

@@ -16,6 +16,7 @@ public sealed class PrisonerItem : Component
 
     /// <summary>Says on the grey what became of him.</summary>
     public Text? m_textUsed;
+
     public Text m_textName = null!;
     public Text m_textLoyal = null!;
 

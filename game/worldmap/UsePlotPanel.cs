@@ -28,6 +28,7 @@ public sealed class UsePlotPanel : Component
 
     /// <summary>What begins when the menu has closed.</summary>
     private int m_currentSelect;
+
     private string m_currentGeneralSelect = "";
     private readonly DialogExit m_exit;
 

@@ -27,6 +27,7 @@ public sealed partial class WorldMapControl
 
     /// <summary>What can be clicked of a city, its flag too.</summary>
     private readonly OrderedMap<SceneObject, string> m_dicCityClick = new();
+
     private readonly OrderedMap<string, SceneObject> m_dicCityNameObject = new();
 
     /// <summary>The map's picture by its path; one at most.</summary>

@@ -8,6 +8,7 @@ public partial class GeneralControl
 {
     /// <summary>What strikes him, by the numbers that scripts know.</summary>
     internal const int ByMagic = -1, ByGeneral = 0, BySoldier = 1;
+
     private const int CityDefenseStep = 10000;
     private const float WoundSeconds = 0.3f;
     private const string DeathRing = "18002", YieldSound = "YELL03";

@@ -23,10 +23,12 @@ public partial class SoldierControl : HumanEntity
 
     /// <summary>0 after an enemy, 1 back, 2 to a random point.</summary>
     public int runState;
+
     public Vector3 randomRunPos;
 
     /// <summary>Seconds between two strikes.</summary>
     public float timeCoolDown;
+
     public float timeTick;
     public float timeRangeWeapon;
     public HumanEntity? targetEnemy;
@@ -36,11 +38,13 @@ public partial class SoldierControl : HumanEntity
     /// <summary>His reach in units, and in columns.</summary>
     public float hitDistance = 48;
     public int hitDistance1 = 2;
+
     public float checkTargetDistance1 = 1000;
     public float randomRunRange = 100;
 
     /// <summary>Hits that he can still take.</summary>
     public int life = 2;
+
     public SceneObject transform = null!;
 
     /// <summary>Frozen by a magic.</summary>

@@ -12,6 +12,7 @@ public sealed class SolidersHorse : Component
 
     /// <summary>0 running, 1 fading.</summary>
     public int state;
+
     public float timeTick;
     public SpriteRenderer? m_sprite;
 

@@ -9,6 +9,7 @@ public sealed class StatesIdle(HumanEntity man) : ManState(man)
 
     /// <summary>The player's general strikes from farther than the computer's sees.</summary>
     private const float WithinHisReach = 5 * WarControl.LOCATION_STEP_X;
+
     private const int LongestWait = 60;
 
     /// <summary>Seconds between two decisions of a general, and since the last one.</summary>

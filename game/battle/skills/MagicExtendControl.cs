@@ -11,6 +11,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
 {
     /// <summary>In front of all men, whose order is their depth.</summary>
     private const int PictureOrder = 1000;
+
     private const int HitEdge = 100;
 
     private WarControl.Side m_side;

@@ -26,6 +26,7 @@ public class MagicItemBase : Component
 
     /// <summary>The caster.</summary>
     public GeneralControl GeneralControl { get; set; } = null!;
+
     public GeneralControl EnemyGeneralControl { get; set; } = null!;
 
     /// <summary>The magic began while another one played: the camera stays with that one.</summary>

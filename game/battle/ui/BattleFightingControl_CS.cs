@@ -28,6 +28,7 @@ public sealed partial class BattleFightingControl_CS : Singleton<BattleFightingC
 
     /// <summary>The buttons of the magics with their numbers.</summary>
     public OrderedMap<SceneObject, int> m_dicSkills = new();
+
     public SceneObject? m_currentSelectSkill;
     private Timer? m_floatTipTimer;
 

@@ -10,6 +10,7 @@ public sealed partial class BattleSelectPanel_New
 
     /// <summary>From here on one kind of troops clearly beats the other.</summary>
     private const int ClearEdge = 40;
+
     private static readonly Color _good = new(0.23f, 0.41f, 0.32f), _bad = new(0.62f, 0.12f, 0.1f), _even = new(0.15f, 0.1f, 0.08f);
 
     private Text m_textKingLeft = null!, m_textCommanderLeft = null!, m_textWiseLeft = null!, m_textBuffLeft = null!;

@@ -13,6 +13,7 @@ public static partial class Vl02ToModHandler
 {
     /// <summary>What a large import stages before it is written out, so that it needn't all lie in memory.</summary>
     private const int FilesPerSave = 5000;
+
     private const double SecondsPerReport = 1;
 
     /// <summary>Folders that may not be read are left out.</summary>

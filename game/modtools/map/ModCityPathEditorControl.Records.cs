@@ -15,6 +15,7 @@ public sealed partial class ModCityPathEditorControl
 
         /// <summary>As it was read; it is measured anew when the road is saved.</summary>
         public string Length = "";
+
         public List<PathPointInfo> Point = [];
     }
 
@@ -41,6 +42,7 @@ public sealed partial class ModCityPathEditorControl
 
         /// <summary>The order along the road; numbers may be missing.</summary>
         public int m_sequeceIndex;
+
         public List<SceneObject> m_listLines = [];
         public List<int> m_listPathSequece = [];
         public bool m_isCity;

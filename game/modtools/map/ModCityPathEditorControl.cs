@@ -17,6 +17,7 @@ public sealed partial class ModCityPathEditorControl : Singleton<ModCityPathEdit
 
     /// <summary>The scenario, whose first has the number 1.</summary>
     private int m_timesIndex;
+
     private SceneObject? m_mapSceneRoot;
 
     /// <summary>Opens the editor for a scenario; the first has the number 1.</summary>

@@ -12,6 +12,7 @@ public sealed partial class ModAnimationConfigPanel
 
         /// <summary>How many steps it lasts.</summary>
         public int FrameTime;
+
         public bool IsAdd;
 
         /// <summary>The animation's event comes when this frame is over.</summary>

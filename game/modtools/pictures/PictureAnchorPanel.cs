@@ -27,6 +27,7 @@ public sealed class PictureAnchorPanel : ModToolView
     /// <summary>From the left and the bottom edge, while the author counts from the top.</summary>
     public int m_anchorX;
     public int m_anchorY;
+
     public int m_imageWidth;
     public int m_imageHeight;
 

@@ -15,6 +15,7 @@ public sealed class PictureSelectPanel : ModToolView
 
     /// <summary>What was chosen last.</summary>
     public static string m_select = "";
+
     private static Callback<string>? m_onSelectCallback;
 
     public SceneObject[] m_arrPicture = null!;
@@ -34,6 +35,7 @@ public sealed class PictureSelectPanel : ModToolView
 
     /// <summary>Where in the pack new pictures go.</summary>
     public string m_addDir = "";
+
     public List<string> m_listPicTotal = [];
     public List<string> m_listPic = [];
     public int m_currentPage;

@@ -5,6 +5,7 @@ public sealed class RecordHeadInfo
 {
     /// <summary>The short name of the player's king.</summary>
     public string SelectKing = "";
+
     public string KingFace = "";
     public int CitiesNum;
     public int GeneralsNum;
@@ -15,6 +16,7 @@ public sealed class RecordHeadInfo
 
     /// <summary>Passes among the cities.</summary>
     public int PointNum;
+
     public int Money;
     public int Soldier;
     public int Population;

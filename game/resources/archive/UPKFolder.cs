@@ -16,13 +16,18 @@ public static partial class UPKFolder
         internal const int HeadSize = 4 * sizeof(int);
 
         public int id;
+
         /// <summary>Where the block begins, from the archive's start.</summary>
         public int startPos;
+
         public int size;
+
         /// <summary>The length of the path in bytes.</summary>
         public int pathLength;
+
         /// <summary>Below the packed folder, with "/" between folders and usually one in front.</summary>
         public string path = "";
+
         /// <summary>The block, while packing.</summary>
         public byte[]? data;
     }

@@ -35,6 +35,7 @@ public sealed class LuaEnvironment : IDisposable
     /// while a call lasts, and has every instruction watched once much memory is taken.
     /// </summary>
     private readonly System.Threading.Timer _guard;
+
     private LuaState? _task;
     private volatile bool _isWatchedClosely;
     private int _depth;

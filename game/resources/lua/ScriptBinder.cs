@@ -16,8 +16,10 @@ internal sealed partial class ScriptBinder
 
     private readonly LuaEnvironment _environment;
     private readonly RawTable _globals;
+
     /// <summary>The classes by name. Scripts reach them as globals; a script's own global of the same name comes first.</summary>
     private readonly RawTable _classTables = new();
+
     private readonly Dictionary<RawTable, ScriptClass> _classOfTable = [];
     private readonly Dictionary<Type, ScriptClass> _classes = [];
     private readonly HashSet<Type> _open = [];

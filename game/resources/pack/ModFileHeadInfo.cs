@@ -5,8 +5,10 @@ public sealed class ModFileHeadInfo
 {
     /// <summary>Upper case, "/" between folders, no extension.</summary>
     public string Path = "";
+
     /// <summary>Staged and not yet saved.</summary>
     public bool IsChange;
+
     public long Offset;
     public long Length;
     public byte[]? Buffer;

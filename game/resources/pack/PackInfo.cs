@@ -12,12 +12,15 @@ public sealed class PackInfo
     private const long LastPosition = int.MaxValue - (1 << 20);
 
     public string PackName = "";
+
     /// <summary>Holds a staged entry.</summary>
     public bool IsChange;
+
     public long DataOffset;
     public long DataLength;
     public long HeadInfoOffset;
     public long HeadInfoLength;
+
     /// <summary>The entries by their full names.</summary>
     public OrderedMap<string, ModFileHeadInfo> HeadInfo = new();
 

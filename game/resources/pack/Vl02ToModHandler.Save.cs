@@ -12,8 +12,10 @@ public static partial class Vl02ToModHandler
 {
     /// <summary>True while the pack is being saved.</summary>
     public static bool m_isSaving;
+
     /// <summary>Left by an import for the end of its last save.</summary>
     public static Action? m_onHandlerFinish;
+
     /// <summary>The folder that an import writes to.</summary>
     public static string outDir = "";
 

@@ -26,8 +26,10 @@ public static partial class Vl02ToModHandler
 
     /// <summary>The open pack's version, and the one that the next save writes.</summary>
     public static int Version;
+
     public static FileStream? PackFileStream;
     public static OrderedMap<string, PackInfo> DicPackInfo = new();
+
     /// <summary>Shown and set by the mod tool; neither reading nor writing looks at it.</summary>
     public static bool IsCompressed = true;
 

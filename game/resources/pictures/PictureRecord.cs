@@ -8,8 +8,10 @@ namespace Game;
 public sealed class PictureRecord
 {
     private const int HeadSize = 4 * sizeof(int);
+
     /// <summary>Where the PNG file inside states its own width and height.</summary>
     private const int PngSizeAt = HeadSize;
+
     private const long LargestArea = 1 << 26;
 
     private readonly byte[] _bytes;
@@ -25,6 +27,7 @@ public sealed class PictureRecord
     /// <summary>The pivot in pixels from the left and bottom edge.</summary>
     public int PivotX => Number(0);
     public int PivotY => Number(4);
+
     public int Width => Number(8);
     public int Height => Number(12);
 

@@ -17,9 +17,11 @@ public static partial class ShpHandler
         /// <summary>The pivot from the stored picture's left and bottom edge.</summary>
         public int X;
         public int Y;
+
         /// <summary>The cropped size, before any scaling.</summary>
         public int Width;
         public int Height;
+
         public byte[]? Buffer;
 
         public ShpReader(string path)

@@ -8,6 +8,7 @@ public sealed class ShpReader
 {
     public Texture? texture;
     public Sprite? sprite;
+
     /// <summary>The anchor from the top left, and the size.</summary>
     public Rect rect;
 

@@ -8,6 +8,7 @@ public class KeyEventTriggerData
     public string m_param1 = "";
     public Action<object>? m_action2;
     public object? m_param2;
+
     /// <summary>For the stick: how far it is pushed to the right and up.</summary>
     public Action<float, float>? m_action3;
 

@@ -7,6 +7,7 @@ public abstract class RealmMapPanel : RealmPanel
 {
     /// <summary>What the list scrolls.</summary>
     protected SceneObject m_root = null!;
+
     protected SceneObject m_itemExample = null!;
     protected SceneObject m_buttonReturn = null!;
     protected Image? m_mapPicture;

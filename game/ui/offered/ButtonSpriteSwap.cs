@@ -7,6 +7,7 @@ namespace Game;
 public class ButtonSpriteSwap : Component, IPointerPress
 {
     public Image? m_TargetGraphic;
+
     /// <summary>In the order of the states of <see cref="ButtonTransition"/>.</summary>
     public Sprite?[] m_spriteState = [];
 

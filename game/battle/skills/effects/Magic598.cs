@@ -12,6 +12,7 @@ public sealed class Magic598 : FieldMagic
 
     /// <summary>What follows the wave, fainter and fainter.</summary>
     private readonly List<SceneObject> m_listBody = [];
+
     private SceneObject? m_waveObject;
     private Vector3 m_tartPosition;
 

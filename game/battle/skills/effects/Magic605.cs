@@ -7,8 +7,10 @@ namespace Game;
 public sealed class Magic605 : FieldMagic
 {
     private const float Reach = 96, Forward = 50, Height = 50;
+
     /// <summary>Above all men, whose order is their depth.</summary>
     private const int InFront = 1000;
+
     private static readonly int[] m_sequeue = [24001, 24002, 24003, 24004, 24005];
 
     private SceneObject? m_object;

@@ -7,6 +7,7 @@ public sealed class Magic606 : FieldMagic
 {
     /// <summary>The first of sixteen pictures of a sword, one for each place on the circle.</summary>
     private const int m_sequeueStart = 48017, m_num = 16, Swords = 4, Edge = 200;
+
     private const float m_angleStep = 22.5f, m_radius = 50, StepSeconds = 0.1f;
 
     private readonly List<SceneObject> m_listObjects = [];

@@ -23,6 +23,7 @@ public sealed partial class WiseControl : Singleton<WiseControl>
 
     /// <summary>What both generals were before the stratagems, which change them for the fight only.</summary>
     private int m_strengthLeft, m_intellectLeft, m_HPLeft, m_MPLeft, m_strengthRight, m_intellectRight, m_HPRight, m_MPRight;
+
     private bool _isPrepared;
 
     private static WarControl War => WarControl.Instance;
