@@ -159,7 +159,7 @@ local function Ranks(king)
         end
         open = open + math.min(missing, city.Reservist)
     end
-    return open >= 100 and "诸将缺兵" .. math.floor(open) .. "，可入各城“出征”，点将补兵。" or ""
+    return open >= 100 and "诸将缺兵" .. math.floor(open) .. "，点城“出征”便可补。" or ""
 end
 
 -- 岁末回报: 得失, 强邻, 盟约. 头一年无可比者, 只记不言, 见礼时自会说起.

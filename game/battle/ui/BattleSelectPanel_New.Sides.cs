@@ -100,7 +100,8 @@ public sealed partial class BattleSelectPanel_New
     {
         if (Left is not { } enemy || Right is not { } own)
             return;
-        var edge = DataManager.GetForceAgainst(own.UseForce, enemy.UseForce) - DataManager.GetForceAgainst(enemy.UseForce, own.UseForce);
+        var edge = own.SoldierNum == 0 ? 0
+            : DataManager.GetForceAgainst(own.UseForce, enemy.UseForce) - DataManager.GetForceAgainst(enemy.UseForce, own.UseForce);
         var (words, color) = edge switch
         {
             >= ClearEdge => ("克敌 ", _good),
