@@ -45,9 +45,10 @@ public abstract class GameTest : IDisposable
         Assert.True(isDone(), "It took more than 20 seconds.");
     }
 
-    /// <summary>No test finds the king, the war, the tables or the half fade of the one before.</summary>
+    /// <summary>No test finds the king, the war, the tables, their faults or the half fade of the one before.</summary>
     private static void ForgetGame()
     {
+        TableFaults.Forget();
         foreach (var type in typeof(GamePublic).Assembly.GetTypes())
         {
             if (type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == typeof(Singleton<>))
