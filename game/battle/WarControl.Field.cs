@@ -47,6 +47,15 @@ public sealed partial class WarControl
     /// <summary>Calls after some seconds, which don't pass while the fight stands still, and never after the fight.</summary>
     internal void After(float seconds, Callback next) => m_warScene?.StartTask(Count(seconds, next));
 
+    /// <summary>Calls at once, or when the fight goes on: the camera arrives also in a pause, but nothing may begin then.</summary>
+    internal void WhenRunning(Callback next)
+    {
+        if (IsPause)
+            After(Clock.StepSeconds, next);
+        else
+            next();
+    }
+
     private IEnumerator Count(float seconds, Callback next)
     {
         // A hair of tolerance, so that 0.1 s is three frames whatever the sum of floats says.

@@ -160,6 +160,14 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         return same.Count == 1 ? name : name + "#" + (same.IndexOf(what) + 1);
     }
 
+    /// <summary>A child doesn't let go until it has a name that nobody else has.</summary>
+    private void NameChild()
+    {
+        Do("click m_inputChildName");
+        Do($"type 燕{(char)('一' + _random.Next(5000))}");
+        Do("click m_buttonChildNameOK");
+    }
+
     /// <summary>False where nothing that can be done leads anywhere.</summary>
     private bool GoHome()
     {
@@ -180,6 +188,8 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
                 Do("gone SplashScreenPanel");
             if (i % 3 == 0)
                 Do("press Escape");
+            else if (PlayScript.CanClick("m_buttonChildNameOK"))
+                NameChild();
             else if (_waysHome.Where(PlayScript.CanClick).ToList() is { Count: > 0 } ways)
                 Do("click " + Quote(ways[_random.Next(10) < 6 ? 0 : _random.Next(ways.Count)]));
             else

@@ -183,12 +183,12 @@ public sealed class MagicControl : Singleton<MagicControl>
         var figure = m_currentGeneral.EntityObject!;
         figure.LocalScale = isLeft ? WarControl.SCALE_LEFT : WarControl.SCALE_RIGHT;
         m_currentGeneral.ChangeState(nameof(StatesMagic));
-        War.SetCameraMoveToCS(figure.LocalPosition, () =>
+        War.SetCameraMoveToCS(figure.LocalPosition, () => War.WhenRunning(() =>
         {
             // A magic may be over before the camera arrives, and the next one on its way.
             if (m_mainMagicItem == magic)
                 OnMoveToGeneralFinish();
-        });
+        }));
         War.m_statesManager!.ChangeState(nameof(WarStatesMagic));
         if (isLeft)
             BattleFightPanel_New.Instance?.SetLeftSwordReset();

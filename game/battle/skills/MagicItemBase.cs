@@ -74,7 +74,7 @@ public class MagicItemBase : Component
             GeneralControl.GoOn();
     }
 
-    /// <summary>Every frame from the one after its creation on, also before the magic has begun.</summary>
+    /// <summary>Every frame from the one after its creation on, also before the magic has begun, but none while the fight rests.</summary>
     protected virtual void OnFrame() { }
 
     /// <summary>Calls after some seconds, also when the magic is over by then, but never after the fight.</summary>
@@ -98,6 +98,8 @@ public class MagicItemBase : Component
 
     protected sealed override void Update()
     {
+        if (War.IsPause)
+            return;
         _age += Clock.Delta;
         if (_age < Longest)
             Try(OnFrame);

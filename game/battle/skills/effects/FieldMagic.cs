@@ -54,11 +54,11 @@ public abstract class FieldMagic : MagicItemBase
         MoveCamera(m_armyCenterPoint with { Z = cameraDepth }, then);
     });
 
-    protected void MoveCamera(Vector3 place, Callback then) => War.SetCameraMoveToCS(place, () =>
+    protected void MoveCamera(Vector3 place, Callback then) => War.SetCameraMoveToCS(place, () => War.WhenRunning(() =>
     {
         if (!IsDestroyed)
             Try(() => then());
-    });
+    }));
 
     /// <summary>Where the camera gets in this frame on its way to a place.</summary>
     protected static Vector3 CameraOnWayTo(Vector3 place, float speed) => StepTo(War.m_cameraPosCur, place, speed);
@@ -117,6 +117,9 @@ public abstract class FieldMagic : MagicItemBase
         thing.Destroy();
         then?.Invoke();
     });
+
+    /// <summary>Lets something fly to a place within half a second; what it does there waits for the fight to go on.</summary>
+    protected static void Fly(SceneObject thing, Vector3 place, Callback then) => Utility.DoTweenMoveCS(thing, place, () => War.WhenRunning(then));
 
     /// <summary>Lets something fly to a place within half a second and vanish there.</summary>
     protected static void FlyAway(SceneObject thing, Vector3 place) => Utility.DoTweenMoveCS(thing, place, thing.Destroy);

@@ -40,7 +40,7 @@ public sealed class Magic561 : FieldMagic
         animation.SetOnFinish(() =>
         {
             animation.SetAnimationIndex(0);
-            After(0.5f, () => Utility.DoTweenMoveCS(sword, place with { Y = Sky }, () =>
+            After(0.5f, () => Fly(sword, place with { Y = Sky }, () =>
             {
                 sword.Destroy();
                 OnRemoveSwordUp(sword);
@@ -63,7 +63,7 @@ public sealed class Magic561 : FieldMagic
             var sword = Show(m_sequeueDown, place with { Y = Sky }, isLoop: false);
             sword.LocalScale = new Vector3(Rng.Range(0.3f, 0.6f));
             m_listSwordDown.Add(sword);
-            Utility.DoTweenMoveCS(sword, place, () => OnDownOver(sword));
+            Fly(sword, place, () => OnDownOver(sword));
             yield return Wait.Seconds(0.1f);
         }
     }

@@ -29,12 +29,12 @@ public sealed class Magic594 : FieldMagic
     private void OnZhuziDown()
     {
         var pillar = Show(m_effectsequeue1, m_armyCenterPoint with { Y = Height });
-        Utility.DoTweenMoveCS(pillar, 0.3f, false, pillar.LocalPosition, m_armyCenterPoint, () =>
+        Utility.DoTweenMoveCS(pillar, 0.3f, false, pillar.LocalPosition, m_armyCenterPoint, () => War.WhenRunning(() =>
         {
             Hit(m_armyCenterPoint, PillarEdge);
             FadeAway(pillar, 0.5f);
             StartTask(CreateEffectEnum());
-        });
+        }));
     }
 
     private IEnumerator CreateEffectEnum()
@@ -54,7 +54,7 @@ public sealed class Magic594 : FieldMagic
         {
             var place = Around(m_armyCenterPoint, 150, 80);
             var strike = Show(m_downSequeue1, place with { Y = Sky });
-            Utility.DoTweenMoveCS(strike, place, () =>
+            Fly(strike, place, () =>
             {
                 strike.Destroy();
                 FadeAway(Show(m_downSequeue2, place), 0.5f);

@@ -234,6 +234,33 @@ public class EffectTests : MagicTest
     }
 
     [Fact]
+    public void Nobody_is_struck_while_the_fight_rests()
+    {
+        var restless = new List<string>();
+        foreach (var script in Scripts.Keys)
+        {
+            var target = Begin(150, 0);
+            for (var i = 0; i < 48; i++)
+                Man(Left, -50 - i / 8 * 24, i % 8 * 10 - 35).CheckLocationState();
+            Magics.SetMagic(Scripts[script], 2);
+            for (var i = 0; i < 100 && War.state == nameof(WarStatesMagic); i++)
+            {
+                Play(0.2f);
+                War.IsPause = true;
+                Loop.Step();
+                var before = Lives(target);
+                Play(0.5f);
+                if (Lives(target) != before)
+                    restless.Add($"{script} after {i * 0.2f:0.0}: {before} became {Lives(target)}");
+                War.IsPause = false;
+            }
+        }
+        Assert.Equal("", string.Join("\n", restless));
+
+        static (int, int) Lives(Target target) => (War.leftSoliders.Sum(man => man.life), target.Blows.Count);
+    }
+
+    [Fact]
     public void A_general_may_fall_and_the_fight_end_in_the_middle_of_any_magic()
     {
         foreach (var script in Scripts.Keys)
