@@ -36,7 +36,7 @@ internal sealed unsafe class DecodedPicture : IDisposable
         };
         if (type.IsEmpty)
             return null;
-        GraphicsMemory.Quiet();
+        GraphicsMemory.Prepare();
         Raylib_cs.Image image;
         fixed (byte* data = file, kind = type)
             image = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);

@@ -7,20 +7,23 @@ namespace Engine;
 internal static class GraphicsMemory
 {
     private static readonly ConcurrentQueue<(uint Id, int Window)> _released = new();
-    private static bool _quiet;
+    private static bool _isReady;
 
     /// <summary>Counts the openings of the window; 0 before the first one.</summary>
     public static int Window { get; private set; }
 
     public static void WindowOpened() => Window++;
 
-    /// <summary>Keeps raylib's own messages off the console: the engine says in its own words what went wrong.</summary>
-    public static void Quiet()
+    /// <summary>
+    /// Called before raylib is. Keeps its own messages off the console: the engine says in its own words what went wrong.
+    /// </summary>
+    public static void Prepare()
     {
-        if (_quiet)
+        if (_isReady)
             return;
+        SystemMemory.ReturnEarly();
         Raylib.SetTraceLogLevel(TraceLogLevel.Fatal);
-        _quiet = true;
+        _isReady = true;
     }
 
     /// <summary>Safe from any thread: the memory goes with the next frame.</summary>

@@ -8,7 +8,9 @@ public readonly record struct PlacedPart(Texture Texture, Rect Uv, Rect Area);
 /// </summary>
 public static class PartAtlas
 {
-    private const int PageSize = 2048;
+    /// <summary>The figures of a great battle fill a third of a page.</summary>
+    private const int PageWidth = 2048, PageHeight = 1024;
+
     // Neighbours must not shine through when a part is drawn smaller or turned.
     private const int Gap = 2;
 
@@ -22,7 +24,7 @@ public static class PartAtlas
             return placed;
         var width = (int)sprite.Rect.Width;
         var height = (int)sprite.Rect.Height;
-        placed = width + 2 * Gap > PageSize || height + 2 * Gap > PageSize
+        placed = width + 2 * Gap > PageWidth || height + 2 * Gap > PageHeight
             ? new PlacedPart(sprite.Texture, sprite.Uv, sprite.Bounds)
             : Copy(sprite, width, height);
         _placed[sprite] = placed;
@@ -31,28 +33,28 @@ public static class PartAtlas
 
     private static PlacedPart Copy(Sprite sprite, int width, int height)
     {
-        if (_x + width + Gap > PageSize)
+        if (_x + width + Gap > PageWidth)
         {
             _x = Gap;
             _y += _rowHeight + Gap;
             _rowHeight = 0;
         }
-        if (_page is null || _y + height + Gap > PageSize)
+        if (_page is null || _y + height + Gap > PageHeight)
         {
-            _page = new Texture(PageSize, PageSize, "parts") { Mipmaps = false };
+            _page = new Texture(PageWidth, PageHeight, "parts") { Mipmaps = false };
             (_x, _y, _rowHeight) = (Gap, Gap, 0);
         }
         var source = sprite.Texture;
         for (var row = 0; row < height; row++)
         {
             var from = ((int)sprite.Rect.Y + row) * source.Width + (int)sprite.Rect.X;
-            source.Source.Slice(from, width).CopyTo(_page.Pixels.AsSpan((_y + row) * PageSize + _x));
+            source.Source.Slice(from, width).CopyTo(_page.Pixels.AsSpan((_y + row) * PageWidth + _x));
         }
         source.Rest();
         _page.Apply(_x, _y, width, height);
         var uv = new Rect(_x, _y, width, height);
         _x += width + Gap;
         _rowHeight = Math.Max(_rowHeight, height);
-        return new PlacedPart(_page, new Rect(uv.X / PageSize, uv.Y / PageSize, uv.Width / PageSize, uv.Height / PageSize), sprite.Bounds);
+        return new PlacedPart(_page, new Rect(uv.X / PageWidth, uv.Y / PageHeight, uv.Width / PageWidth, uv.Height / PageHeight), sprite.Bounds);
     }
 }

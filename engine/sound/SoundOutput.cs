@@ -21,7 +21,7 @@ public static class SoundOutput
     {
         if (_thread is not null || !HasDevice())
             return;
-        GraphicsMemory.Quiet();
+        GraphicsMemory.Prepare();
         _ends = false;
         _thread = new Thread(Run) { IsBackground = true, Name = "sound", Priority = ThreadPriority.AboveNormal };
         _thread.Start();

@@ -51,7 +51,7 @@ public static class Window
             Log.Error($"No window can be opened: {fault}");
             return false;
         }
-        GraphicsMemory.Quiet();
+        GraphicsMemory.Prepare();
         // raylib keeps these flags when the window closes, so "hidden" is always set and then taken back.
         Raylib.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, _title);

@@ -17,10 +17,15 @@ public sealed class WarSceneView : Component
     /// <summary>What all fighters and their effects lie under.</summary>
     public SceneObject m_manRoot = null!;
 
-    /// <summary>The generals are known until the next fight, and with them all that lay around them; its pictures needn't stay.</summary>
-    protected override void OnDestroyed()
+    /// <summary>
+    /// Ends the scene. The generals are known until the next fight, and with them all that lay around them; its pictures leave
+    /// the graphics card at once.
+    /// </summary>
+    public void Leave()
     {
         foreach (var picture in Object.GetComponentsInChildren<SpriteRenderer>())
             picture.Sprite?.Texture.Retire();
+        m_near?.Texture.Retire();
+        Object.Destroy();
     }
 }

@@ -50,5 +50,27 @@ public sealed partial class ResourcesManager
         _ahead.Clear();
     }
 
+    /// <summary>
+    /// Lets go of all pictures below a folder, on the graphics card, too. Whoever asks for one again reads it anew, and what is
+    /// still on the screen comes back by itself.
+    /// </summary>
+    public void ReleaseBelow(string folder)
+    {
+        foreach (var (path, sprite) in m_dicAllSprite)
+        {
+            if (!path.StartsWith(folder, StringComparison.OrdinalIgnoreCase))
+                continue;
+            sprite?.Texture.Retire();
+            m_dicAllSprite.Remove(path);
+        }
+        foreach (var (path, sprite) in _ahead)
+        {
+            if (!sprite.IsValueCreated || !path.StartsWith(folder, StringComparison.OrdinalIgnoreCase))
+                continue;
+            sprite.Value.Texture.Rest();
+            _ahead.Remove(path);
+        }
+    }
+
     private Sprite? TakeAhead(string path) => _ahead.Remove(path, out var sprite) ? m_dicAllSprite[path] = sprite.Value : null;
 }

@@ -9,6 +9,7 @@ namespace Game;
 public sealed class MagicControl : Singleton<MagicControl>
 {
     private const string Templates = "Army/MagicItems/", Group = "MagicGroup", GrayPanel = "Prefabs/WarScene/GrayPanel";
+    private const string Pictures = "MAGIC";
     private const string CastSound = "M041SND02";
     private const float m_grayValue = 80 / 255f, GraySeconds = 0.5f;
 
@@ -99,6 +100,8 @@ public sealed class MagicControl : Singleton<MagicControl>
         if (m_dicMagicObject.Count > 0)
             return;
         m_magicInfo = null;
+        // A long fight casts dozens, each with megabytes of pictures.
+        ResourcesManager.Instance.ReleaseBelow(AnimationComponent.FolderOf(Pictures));
         if (War.state == nameof(WarStatesMagic))
             EndCast();
     }
