@@ -202,8 +202,12 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
             return false;
         Do("title");
         Do("step 60");
-        if (PlayScript.CanClick("MessageBox/m_frame/m_buttonCancel"))
-            Do("click MessageBox/m_frame/m_buttonCancel");
+        // Whoever spoke there, or asked, still does.
+        for (var i = 0; i < 5 && ClickOneOf(["m_buttonMask", "MessageBox/m_frame/m_buttonCancel"]) is { } way; i++)
+        {
+            Do(way);
+            Do("step 30");
+        }
         return IsHome;
     }
 }

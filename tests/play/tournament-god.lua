@@ -8,9 +8,19 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
     game.IsHelper, game.Difficulty = false, 2
     for _, name in pairs(state:GetKingList()) do
         if name ~= me and name ~= "韩馥" and name ~= "刘虞" then
-            for _, servant in pairs(state:GetKingInfo(name).Generals) do
+            -- He keeps his seat, and nobody but himself.
+            local king, seat = state:GetKingInfo(name), state:GetGeneralInfo(name).City
+            for _, city in pairs(king.Citys) do
+                if city ~= seat then
+                    state:GetCityInfo(city).King = me
+                end
+            end
+            for _, servant in pairs(king.Generals) do
                 if servant ~= name then
-                    state:GetGeneralInfo(servant).King = me
+                    local general = state:GetGeneralInfo(servant)
+                    local city = general.City == seat and "陈留" or general.City
+                    general.King = me
+                    general.City = city
                 end
             end
         end
