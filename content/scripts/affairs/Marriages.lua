@@ -3,13 +3,13 @@ local M = module(...)
 
 local couples = {
     { "孙坚", "吴夫人" }, { "刘表", "蔡夫人" }, { "刘备", "糜氏" }, { "孙策", "大乔" }, { "周瑜", "小乔" }, { "孙翊", "徐氏" },
-    { "袁熙", "甄氏" }, { "曹丕", "甄氏" }, { "诸葛亮", "黄月英" }, { "赵昂", "王异" }, { "孟获", "祝融" },
+    { "孙权", "步练师" }, { "袁熙", "甄氏" }, { "曹丕", "甄氏" }, { "诸葛亮", "黄月英" }, { "赵昂", "王异" }, { "孟获", "祝融" },
 }
 
+local function Exists(name) return Realm.State().Generals:ContainsKey(name) end
+
 -- 其人所事之主; 不在此剧本者则无.
-local function LordOf(name)
-    return Realm.State().Generals:ContainsKey(name) and Realm.State():GetGeneralInfo(name).King or ""
-end
+local function LordOf(name) return Exists(name) and Realm.State():GetGeneralInfo(name).King or "" end
 
 -- 新局开始时调用一次.
 function M.Begin()
@@ -17,6 +17,12 @@ function M.Begin()
         local lord = LordOf(couple[1])
         if lord ~= "" and lord == LordOf(couple[2]) then
             Realm.State():Marry(couple[1], couple[2])
+        end
+    end
+    -- 其夫已不在世者, 守节不嫁.
+    for _, couple in ipairs(couples) do
+        if Exists(couple[2]) and not Exists(couple[1]) then
+            Realm.State():GetGeneralInfo(couple[2]).IsMarried = true
         end
     end
 end

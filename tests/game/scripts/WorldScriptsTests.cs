@@ -238,6 +238,18 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
+    public void A_game_begins_with_the_couples_of_its_time_and_widows_stay_alone()
+    {
+        foreach (var (name, king, city) in new[] { ("步练师", "孙权", "建业"), ("小乔", "曹操", "许昌"), ("大乔", "孙权", "建业") })
+        {
+            State.Generals.Add(name, new GeneralInfo { Name = name });
+            Place(name, king, city);
+        }
+        Run("Marriages.Begin()");
+        Assert.Equal(["孙权", "步练师", "大乔"], State.Generals.Values.Where(general => general.IsMarried).Select(general => general.Name));
+    }
+
+    [Fact]
     public void Generals_of_the_rear_move_up_to_the_border_and_one_stays()
     {
         King("曹操").Alliance.Add("孙权");
