@@ -4,8 +4,8 @@ using State = Game.ButtonTransition.SelectionState;
 namespace Game;
 
 /// <summary>
-/// Tints a button's graphic while it is pressed, and when it is locked, where the button has reacts=off. One that changes its own
-/// looks is left alone: two hands would make a locked button bright under the pointer.
+/// Tints a button's graphic while it is pressed, and when it is locked: a picture that lies on it, or its own face where the button
+/// has reacts=off. A face that changes by itself is left alone: two hands would make a locked button bright under the pointer.
 /// </summary>
 public class ButtonColor : Component, IPointerPress
 {
@@ -32,7 +32,7 @@ public class ButtonColor : Component, IPointerPress
 
     private void Show(State state, float seconds)
     {
-        if (GetComponent<Button>() is not { Reacts: true })
+        if (m_TargetGraphic?.Object != Object || GetComponent<Button>() is not { Reacts: true })
             m_TargetGraphic?.CrossFade(m_Colors[(int)state], seconds);
     }
 }

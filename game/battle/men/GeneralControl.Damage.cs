@@ -24,7 +24,8 @@ public partial class GeneralControl
     public void OnGeneralAttackEvent()
     {
         var strength = m_generalInfo.Strength / 12;
-        var damage = Rng.Range(isHitFront ? strength : strength - 3, strength + 3);
+        // Behind himself he strikes weaker, but no blow heals.
+        var damage = Math.Max(0, Rng.Range(isHitFront ? strength : strength - 3, strength + 3));
         var reach = isHitFront && Enemy.isEscape ? 8 : 4;
         var isToRight = IsFacingRight == isHitFront;
         War.OnGenenralHitChecking(side, damage, isToRight ? WarControl.Side.Right : WarControl.Side.Left, reach, locationX, locationY);

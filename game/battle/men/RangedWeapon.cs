@@ -36,6 +36,8 @@ public sealed class RangedWeapon : Component
 
     protected override void Update()
     {
+        if (WarControl.Instance.IsPause)
+            return;
         // From cell to cell: it must not jump over anybody.
         for (var way = speed * Clock.Delta; way != 0 && !Object.IsDestroyed;)
         {

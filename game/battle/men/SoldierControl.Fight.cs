@@ -144,7 +144,7 @@ public partial class SoldierControl
         return false;
     }
 
-    /// <summary>Strikes keep real time, also in a pause. Whoever left the fight meanwhile does no harm.</summary>
+    /// <summary>Strikes keep real time, however fast the fight runs. Whoever left the fight meanwhile does no harm.</summary>
     private void StepStrike()
     {
         if (_strike < 0)

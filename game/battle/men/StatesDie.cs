@@ -35,7 +35,7 @@ public sealed class StatesDie(HumanEntity man) : ManState(man)
     public void GeneralDeath()
     {
         manEntity.Place = manEntity.Place with { Y = 50 };
-        Fall(_generalFall, 100, WaitForGeneralDisappear);
+        Fall(_generalFall, 100, () => War.WhenRunning(WaitForGeneralDisappear));
     }
 
     public void SoldierDisappear()

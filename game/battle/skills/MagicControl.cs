@@ -13,7 +13,7 @@ public sealed class MagicControl : Singleton<MagicControl>
     private const string CastSound = "M041SND02";
     private const float m_grayValue = 80 / 255f, GraySeconds = 0.5f;
 
-    /// <summary>Seconds from the cast's own sound to that of the magic.</summary>
+    /// <summary>Seconds from the beginning of a magic, which the cast's own sound tells, to what it sounds like itself.</summary>
     private const float SoundSeconds = 0.8f;
 
     // The magic that was started last: the side that cast it, its script, and its record, which is null when none plays.
@@ -67,6 +67,7 @@ public sealed class MagicControl : Singleton<MagicControl>
         {
             magic.IsNoCameraFollow = true;
             magic.Try(magic.OnMoveToGeneralFinish);
+            PlaySoundOf(magic);
         }
         else
             BeginCast(magic, side);
@@ -88,8 +89,7 @@ public sealed class MagicControl : Singleton<MagicControl>
         var aide = magic.Side switch { 1 => War.m_aideNameLeft, 2 => War.m_aideNameRight, _ => "" };
         Utility.ReduceGeneralMP(caster.m_generalInfo, aide.Length > 0 ? cost / 2 : cost);
         SoundController.Instance.PlaySound(CastSound);
-        if (!magic.PlaysSound && magic.MagicInfo.Sound.Length > 0)
-            War.After(SoundSeconds, () => SoundController.Instance.PlaySound(magic.MagicInfo.Sound));
+        PlaySoundOf(magic);
     }
 
     /// <summary>A magic has ended.</summary>
@@ -175,6 +175,12 @@ public sealed class MagicControl : Singleton<MagicControl>
     /// <summary>A data set of one's own brings its magics as script tables, which need no template.</summary>
     private static MagicItemBase? CreateFromScript(string name) =>
         GamePublic.Instance.LuaManager?.GetFunction(name + ".Update") is null ? null : new SceneObject("Magic", War.m_warScene!.m_manRoot).AddComponent<Magic501>();
+
+    private static void PlaySoundOf(MagicItemBase magic)
+    {
+        if (!magic.PlaysSound && magic.MagicInfo.Sound.Length > 0)
+            War.After(SoundSeconds, () => SoundController.Instance.PlaySound(magic.MagicInfo.Sound));
+    }
 
     private void BeginCast(MagicItemBase magic, int side)
     {

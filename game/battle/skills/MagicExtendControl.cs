@@ -67,7 +67,8 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
             OnFinish();
             return;
         }
-        m_animHit = PlayAnimation(m_magicInfo.Hit, m_enemyGeneralControl!.SeenPlace, OnFinish).SetOnEvent(OnHit);
+        m_animHit = PlayAnimation(m_magicInfo.Hit, m_enemyGeneralControl!.SeenPlace, OnFinish)
+            .SetOnEvent(attack => War.WhenRunning(() => OnHit(attack)));
         m_animHit.Object.LocalPosition += Utility.GetPoint(m_magicInfo.Offset) * new Vector3(GetDirection(), 1, 1);
     });
 

@@ -92,6 +92,12 @@ public class MagicItemBase : Component
     /// <summary>Hits every enemy in a square of the field with the magic's strength; true when somebody stood there.</summary>
     protected bool Hit(Vector3 place, int edge, bool isFire = false)
     {
+        // A question may have opened in this very frame: the blow waits for the answer.
+        if (War.IsPause)
+        {
+            War.WhenRunning(() => Hit(place, edge, isFire));
+            return false;
+        }
         StrikeLight.Shine(Field, MagicInfo.Icon, place, isFire);
         return War.OnMagicHitChecking(Side, MagicAttack, place, edge, isFire);
     }

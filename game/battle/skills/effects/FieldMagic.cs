@@ -133,7 +133,7 @@ public abstract class FieldMagic : MagicItemBase
 
     // ---- the enemy's general, who is hit once by a magic unless it forgets that it did
 
-    protected void HitGeneral(int damage) => EnemyGeneralControl.OnDamage(damage, GeneralControl.ByMagic, false);
+    protected void HitGeneral(int damage) => War.WhenRunning(() => EnemyGeneralControl.OnDamage(damage, GeneralControl.ByMagic, false));
 
     protected void ForgetHits() => MagicControl.ForgetHits(EnemyGeneralControl);
 

@@ -29,7 +29,7 @@ public abstract class LightningMagic(int[] m_num, int[] m_lightSequeue, int spre
             var sequeue = Rng.Pick(m_lightSequeue);
             var size = Rng.Range(0.3f, 0.5f);
             var place = FindPlace();
-            var bolt = Show(sequeue, place, isLoop: false);
+            var bolt = Show(sequeue, place == EnemyPlace ? EnemyGeneralControl.SeenPlace : place, isLoop: false);
             bolt.LocalScale = new Vector3(size);
             m_listLightning.Add(bolt);
             Hit(place, edge);

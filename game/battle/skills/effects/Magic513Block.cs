@@ -14,6 +14,8 @@ public sealed class Magic513Block : Component
 
     protected override void Update()
     {
+        if (WarControl.Instance.IsPause)
+            return;
         if (WarControl.Instance.OnMagicHitChecking(m_side, m_attack, Object.LocalPosition, Edge, false) && --m_life == 0)
             Object.Destroy();
     }

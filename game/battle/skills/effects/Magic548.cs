@@ -20,7 +20,7 @@ public sealed class Magic548 : FieldMagic
         else
             After(Opening, () =>
             {
-                var general = EnemyPlace;
+                var general = EnemyGeneralControl.SeenPlace;
                 MoveCamera(new Vector3(general.X, 0, -50), () => CreateStones([general - new Vector3(0, 0, 10)]));
             });
     }

@@ -46,7 +46,7 @@ public sealed class Magic592 : FieldMagic
         foreach (var bolt in m_listObjects)
         {
             bolt.Destroy();
-            var place = new Vector3(EnemyPlace.X + Rng.Range(-20, 20), Rng.Range(0, 50), -20);
+            var place = new Vector3(EnemyGeneralControl.SeenPlace.X + Rng.Range(-20, 20), Rng.Range(0, 50), -20);
             m_listExplosion.Add(PlayOnce(m_explosion, place, explosion => Remove(m_listExplosion, explosion)));
         }
     }

@@ -246,9 +246,13 @@ public class EffectTests : MagicTest
             for (var i = 0; i < 100 && War.state == nameof(WarStatesMagic); i++)
             {
                 Play(0.2f);
-                War.IsPause = true;
-                Loop.Step();
-                var before = Lives(target);
+                // In the middle of a frame: a click opens a question before anything moves.
+                var before = (0, 0);
+                Loop.Post(() =>
+                {
+                    War.IsPause = true;
+                    before = Lives(target);
+                });
                 Play(0.5f);
                 if (Lives(target) != before)
                     restless.Add($"{script} after {i * 0.2f:0.0}: {before} became {Lives(target)}");
