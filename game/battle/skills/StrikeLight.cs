@@ -8,13 +8,13 @@ public sealed class StrikeLight : Component
 {
     private const float Rise = 0.1f, Life = 0.8f;
 
-    /// <summary>Blows that fall closer together share one light.</summary>
-    private const float Apart = 140, Pause = 0.18f;
+    /// <summary>Blows that fall closer together share one light, which shines on: several would blind.</summary>
+    private const float Apart = 140;
 
     /// <summary>Over the ground, under the men; and over them.</summary>
     private const int OnGround = -1999, OnMen = 2000;
 
-    private static readonly Color _fire = new(1, 0.59f, 0.24f), _ice = new(0.51f, 0.78f, 1), _thunder = new(0.82f, 0.75f, 1), _steel = new(0.9f, 0.86f, 0.7f);
+    private static readonly Color _fire = new(1, 0.59f, 0.24f), _ice = new(0.51f, 0.78f, 1), _thunder = new(0.82f, 0.75f, 1), _steel = new(0.6f, 0.57f, 0.46f);
 
     // By the name of the magic's icon.
     private static readonly (Color Light, string[] Kinds)[] _elements =
@@ -36,8 +36,10 @@ public sealed class StrikeLight : Component
             return;
         foreach (var child in field.Children)
         {
-            if (child.GetComponent<StrikeLight>() is { _age: < Pause } other && Vector3.Distance(other.Object.LocalPosition, place with { Y = 0 }) < Apart)
-                return;
+            if (child.GetComponent<StrikeLight>() is not { } other || Vector3.Distance(other.Object.LocalPosition, place with { Y = 0 }) >= Apart)
+                continue;
+            other._age = Math.Min(other._age, Rise);
+            return;
         }
         var light = Utility.AddChild(field);
         light.Name = nameof(StrikeLight);
