@@ -46,7 +46,7 @@ public sealed partial class WarControl
 
     /// <summary>The player's general has the last word.</summary>
     public void ShowEndWord(int loseSide, int type) =>
-        DialoguePanel.Show(m_generalNameRight, Utility.GetLanguageText(EndWords), OnEndOver, false);
+        DialoguePanel.Show(m_generalNameRight, Utility.GetLanguageText(EndWords), OnEndOver, false)?.Stand(true);
 
     private void TellResult(Side loser, string end)
     {

@@ -3,11 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The battlefield. It begins with a look at both generals, who greet each other in their way.</summary>
+/// <summary>The battlefield. It begins with a look at both generals, who greet each other in their way; a tap passes each greeting.</summary>
 public sealed class WarState : GameState
 {
     private const int DemandOfLeft = 231, Surrender = 232, DemandOfRight = 233, Greeting = 234;
     private const float LookSeconds = 1;
+
+    /// <summary>The enemy greets just now.</summary>
+    private bool _isGreeting;
 
     private static WarControl War => WarControl.Instance;
 
@@ -23,10 +26,16 @@ public sealed class WarState : GameState
         SoundController.Instance.PlayBackgroundMusic(Rng.Range(0, 100) > 49 ? "战斗2" : "战斗1");
     }
 
-    public override void Update() => War.Update();
+    public override void Update()
+    {
+        if (_isGreeting && Input.WentDown(MouseButton.Primary))
+            EndGreeting();
+        War.Update();
+    }
 
     public override void OnExit()
     {
+        _isGreeting = false;
         War.UnInitialize();
         ResourcesManager.Instance.UnloadUnusedAssets();
         BattleFightPanel_New.DestroyView();
@@ -42,7 +51,8 @@ public sealed class WarState : GameState
             return;
         }
         War.leftGeneral!.PlayEntrance();
-        War.After(3, MoveCameraToRight);
+        _isGreeting = true;
+        War.After(3, EndGreeting);
     }
 
     public void MoveCameraToRight() => LookAt(WarControl.StartOf(War.m_spawnPointRight), OnCameraMoveRightOver);
@@ -66,6 +76,14 @@ public sealed class WarState : GameState
         War.WarResult = (int)(Wise.IsSurrenderLeft ? WarControl.WarResultEnum.Lose : WarControl.WarResultEnum.Win);
         (Wise.IsSurrenderLeft ? War.rightGeneral : War.leftGeneral)!.m_generalInfo.IsActive = false;
         War.OnEndOver();
+    }
+
+    private void EndGreeting()
+    {
+        if (!_isGreeting)
+            return;
+        _isGreeting = false;
+        MoveCameraToRight();
     }
 
     private static void LookAt(float x, Callback next) => War.SetCameraMoveToCS(new Vector3(x, 0, -30), LookSeconds, next);
