@@ -44,7 +44,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
     public void PlayRelease() => Stage(() =>
     {
         if (Has(m_magicInfo!.Release))
-            m_animRelease = PlayAnimation(m_magicInfo.Release, m_generalControl!.SeenPlace, PlayFly);
+            m_animRelease = PlayAnimation(m_magicInfo.Release, m_generalControl!.SeenPlace, PlayFly).SetOnEvent(Sound);
         else
             PlayFly();
     });
@@ -53,7 +53,7 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
     {
         m_animRelease?.Object.Destroy();
         if (Has(m_magicInfo!.Fly))
-            m_animFly = PlayAnimation(m_magicInfo.Fly, (m_generalControl!.SeenPlace + m_enemyGeneralControl!.SeenPlace) / 2, PlayHit);
+            m_animFly = PlayAnimation(m_magicInfo.Fly, (m_generalControl!.SeenPlace + m_enemyGeneralControl!.SeenPlace) / 2, PlayHit).SetOnEvent(Sound);
         else
             PlayHit();
     });
@@ -147,6 +147,13 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
             Log.Exception(e, "killer move " + m_magicInfo!.Name);
             OnFinish();
         }
+    }
+
+    /// <summary>What a move sounds like stands among its pictures, before it strikes.</summary>
+    private static void Sound(string token)
+    {
+        if (token.StartsWith('$'))
+            SoundController.Instance.PlaySound(token[1..]);
     }
 
     private void ClearPictures()
