@@ -80,6 +80,13 @@ public class MagicItemBase : Component
     /// <summary>Calls after some seconds, also when the magic is over by then, but never after the fight.</summary>
     protected void After(float seconds, Callback next) => War.After(seconds, () => Try(() => next()));
 
+    /// <summary>Turns the camera somewhere, and goes on when it is there; never after the magic.</summary>
+    protected void MoveCamera(Vector3 place, Callback then) => War.SetCameraMoveToCS(place, () => War.WhenRunning(() =>
+    {
+        if (!IsDestroyed)
+            Try(() => then());
+    }));
+
     /// <summary>An animation of the magic table's own pictures under this object; it tells of its end.</summary>
     protected AnimationComponent PlayOwnPictures(Vector3 place, Callback onFinish)
     {

@@ -54,12 +54,6 @@ public abstract class FieldMagic : MagicItemBase
         MoveCamera(m_armyCenterPoint with { Z = cameraDepth }, then);
     });
 
-    protected void MoveCamera(Vector3 place, Callback then) => War.SetCameraMoveToCS(place, () => War.WhenRunning(() =>
-    {
-        if (!IsDestroyed)
-            Try(() => then());
-    }));
-
     /// <summary>Where the camera gets in this frame on its way to a place.</summary>
     protected static Vector3 CameraOnWayTo(Vector3 place, float speed) => StepTo(War.m_cameraPosCur, place, speed);
 

@@ -19,7 +19,7 @@ public sealed class Magic102 : MagicItemBase
     public void MoveToSoldierCenter()
     {
         m_soldierPos = EnemyCentre;
-        War.SetCameraMoveToCS(m_soldierPos with { Z = CameraDepth }, () => War.WhenRunning(CreateEffect));
+        MoveCamera(m_soldierPos with { Z = CameraDepth }, CreateEffect);
     }
 
     public void CreateEffect()
