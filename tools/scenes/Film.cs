@@ -17,6 +17,7 @@ public static class Film
         ("River", River),
         ("March", March),
         ("Notice", Notice),
+        ("Hall", ThroneHall.Paint),
     ];
 
     /// <summary>A general looks over the land as the sun rises.</summary>

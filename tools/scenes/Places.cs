@@ -13,7 +13,7 @@ public static partial class Places
 
     public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
     [
-        ("PALACE", () => Room.Paint(Width, Height, Room.Kind.Palace)),
+        ("PALACE", () => ThroneHall.Paint(Width, Height)),
         ("COURT", () => Room.Paint(Width, Height, Room.Kind.Court)),
         ("STUDY", () => Room.Paint(Width, Height, Room.Kind.Study)),
         ("CAMP", Camp),

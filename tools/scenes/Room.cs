@@ -7,14 +7,13 @@ namespace Tools.Scenes;
 /// <summary>Halls from inside: pillars that lead the eye to the far wall.</summary>
 public static class Room
 {
-    public enum Kind { Palace, Court, Study }
+    public enum Kind { Court, Study }
 
     public static Picture Paint(int width, int height, Kind kind) => Picture.Paint(width, height, canvas =>
     {
-        var brush = new Brush(canvas, 20 + (int)kind);
+        var brush = new Brush(canvas, 21 + (int)kind);
         var (wall, floor, pillar) = kind switch
         {
-            Kind.Palace => (new SKColor(126, 46, 34), new SKColor(112, 70, 46), new SKColor(150, 34, 26)),
             Kind.Court => (new SKColor(126, 98, 66), new SKColor(104, 74, 52), new SKColor(96, 46, 36)),
             _ => (new SKColor(72, 66, 66), new SKColor(74, 54, 44), new SKColor(66, 42, 34)),
         };
@@ -27,9 +26,6 @@ public static class Room
             brush.Fill(back, SKShader.CreateRadialGradient(new SKPoint(middle, foot - 60), width * 0.3f, [wall.Lighter(0.4f), wall, wall.Darker(0.35f)], SKShaderTileMode.Clamp));
         switch (kind)
         {
-            case Kind.Palace:
-                Throne(brush, middle, foot);
-                break;
             case Kind.Court:
                 Screen(brush, left + 60, right - 60, top + 34, foot - 4);
                 Table(brush, middle, foot + 56, 150);
@@ -75,23 +71,6 @@ public static class Room
         brush.Outline(shaft, 2.4f);
         Body(brush, new SKColor(140, 124, 106), x - half * 1.4f, foot - half * 0.5f, x + half * 1.4f, foot + half * 0.3f, 2.4f);
         Body(brush, Palette.Bronze, x - half * 1.08f, 58, x + half * 1.08f, 58 + half * 0.7f, 2);
-    }
-
-    private static void Throne(Brush brush, float x, float foot)
-    {
-        for (var i = 0; i < 3; i++)
-            Body(brush, new SKColor(150, 118, 82).Darker(i * 0.1f), x - 116 - i * 22, foot - 30 + i * 13, x + 116 + i * 22, foot - 17 + i * 13);
-        Screen(brush, x - 96, x + 96, foot - 196, foot - 30);
-        using var back = Brush.Curve(true, new(x - 40, foot - 34), new(x - 46, foot - 116), new(x - 24, foot - 150), new(x, foot - 166), new(x + 24, foot - 150), new(x + 46, foot - 116), new(x + 40, foot - 34));
-        brush.Body(back, Palette.Bronze.Lighter(0.15f), 4);
-        Body(brush, Palette.Lacquer, x - 30, foot - 120, x + 30, foot - 66);
-        Body(brush, Palette.Bronze, x - 54, foot - 70, x + 54, foot - 32);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var lamp = x + side * 148;
-            brush.Stroke(Palette.Bronze, 9, new SKPoint(lamp, foot + 10), new SKPoint(lamp, foot - 40), new SKPoint(lamp, foot - 92));
-            new Silhouettes(brush.Canvas, 2).Fire(lamp, foot - 92, 10);
-        }
     }
 
     /// <summary>A folding screen with a painted landscape.</summary>
