@@ -58,6 +58,9 @@ public sealed partial class DataCheck
         Need("Things_Troop", LuaDataManager.ThingsTroop.Data, "53");
         CheckFrames("Things_Troop", LuaDataManager.ThingsTroop.Data, "Wait", "Walk", "Win", "Lose");
         CheckFrames("Things_Flags", LuaDataManager.ThingsFlags.Data, "Wait");
+        CheckFrames("Things_General", LuaDataManager.ThingsGeneral.Data, "Wait");
+        CheckFrames("Things_Weapon", LuaDataManager.ThingsWeapon.Data, "Wait");
+        CheckFrames("Things_Horse", LuaDataManager.ThingsHorse.Data, "Wait");
         CheckFrames("Things_ThrownWeapon", LuaDataManager.ThingsThrownWeapon.Data, "Wait");
         CheckFrames("Things_Magic", LuaDataManager.ThingsMagic.Data, "Wait");
 

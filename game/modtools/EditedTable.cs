@@ -35,18 +35,5 @@ internal sealed record EditedTable(
         new("m_buttonThingsFlag", "Things_Flags", "Config/vl02/Things_Flags", "Sequence", CanDelete: false),
     ];
 
-    private static readonly (string End, string Name)[] _ofScenario =
-        [("_SYSTEM", "概况"), ("_KING", "君主"), ("_CITY", "城池"), ("_PATH", "道路"), ("_GENERAL", "武将")];
-
-    /// <summary>What the menu calls the table of an entry of the pack; the entry's own name where the menu doesn't have it.</summary>
-    public static string NameOfEntry(string entry)
-    {
-        var name = entry[(entry.LastIndexOf('/') + 1)..];
-        if (Array.Find(All, table => table.Path.EndsWith("/" + name, StringComparison.OrdinalIgnoreCase)) is { } table)
-            return ModEditorPanel.NameOf(table.Config) ?? name;
-        var part = Array.Find(_ofScenario, part => name.StartsWith("TIMES", StringComparison.Ordinal) && name.EndsWith(part.End, StringComparison.Ordinal));
-        return part.End is null ? name : $"剧本{name["TIMES".Length..^part.End.Length]}{part.Name}";
-    }
-
     public void Open() => ModConfigEditPanel.Show(Config, Path, Key, IsLua, CanAdd, CanDelete);
 }

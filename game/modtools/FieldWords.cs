@@ -51,9 +51,9 @@ internal sealed class FieldWords
         or EditType.ObjectIcon or EditType.CityIcon or EditType.KingFlag or EditType.ObjectModelID ? "更换" + info.Name : null;
 
     /// <summary>The names of the records that have a value in a field.</summary>
-    public static string NamesWith(ModTable table, string field, string value, ModRecord? besides = null)
+    public static string NamesWith(ModTable table, string field, string value)
     {
-        var names = table.Where(item => item.Value[field] == value && item.Value != besides).Select(item => RecordNames.Short(item.Key, item.Value)).ToList();
+        var names = table.Where(item => item.Value[field] == value).Select(item => RecordNames.Short(item.Key, item.Value)).ToList();
         return string.Join('、', names.Take(MostNames)) + (names.Count > MostNames ? "等" : "");
     }
 
@@ -67,6 +67,7 @@ internal sealed class FieldWords
         EditType.GeneralType => PictureOfType(value),
         EditType.ObjectModelID => ModelTable(record) is { } table ? PictureIn(table, value) : null,
         EditType.Anination => FirstPicture(value, record["Directory"]),
+        EditType.Known when info.Property == "Spine" => PictureOfFigure(info.Config, value),
         _ => null,
     };
 
@@ -104,6 +105,11 @@ internal sealed class FieldWords
             .Select(other => GlobalConfig.Data.GeneralTypeGreenStart + GlobalConfig.Data.GeneralTypeStep * (Utility.GetDataInt(other.Key) - 1))
             .Select(sequence => PictureIn("Config/vl02/Things_General", sequence.ToString())).FirstOrDefault(path => path is not null);
     }
+
+    /// <summary>Soldiers are known by their signs.</summary>
+    private string? PictureOfFigure(string config, string figure) => config == "Force"
+        ? LuaTable("DataForce").Values.FirstOrDefault(force => force["Spine"] == figure)?["Icon"] is { Length: > 0 } icon ? "SHAPE/" + icon : null
+        : Table(Types, "Type").FirstOrDefault(type => type.Value["Spine"] == figure).Key is { } type ? PictureOfType(type) : null;
 
     /// <summary>Shows a picture where a template has a place for it, and nothing where there is none.</summary>
     public static bool ShowPicture(SceneObject? place, string? path)

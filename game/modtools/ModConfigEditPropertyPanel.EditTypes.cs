@@ -117,8 +117,8 @@ public sealed partial class ModConfigEditPropertyPanel
         const string other = "自己填写……";
         var field = _currentField;
         var names = new OrderedMap<string, string> { [Nothing] = "", [other] = "" };
-        foreach (var value in m_totalData.Values.Select(record => record[field]).OfType<string>().Where(value => value.Length > 0).Distinct())
-            names[value + "  " + FieldWords.NamesWith(m_totalData, field, value)] = value;
+        foreach (var value in FieldWords.Labels(info).Keys.Concat(m_totalData.Values.Select(record => record[field] ?? "")).Where(value => value.Length > 0).Distinct())
+            names[TextOfKnown(info, value)] = value;
         ScrollViewPanel.Show("编辑" + info.Name, [.. names.Keys], name =>
         {
             if (name == other)
@@ -128,8 +128,14 @@ public sealed partial class ModConfigEditPropertyPanel
         }, (Callback?)null);
     }
 
-    private string TextOfKnown(XMLDataConfigPropertyDescription info, string value) =>
-        value.Length > 0 && FieldWords.NamesWith(m_totalData, info.Property, value, m_dataBackup) is { Length: > 0 } names ? $"{value}（同{names}）" : value;
+    /// <summary>"刀兵  Army/Soldiers/Blade": what a value means, or else who has it, and the value itself.</summary>
+    private string TextOfKnown(XMLDataConfigPropertyDescription info, string value)
+    {
+        var name = value.Length == 0 ? ""
+            : FieldWords.Labels(info)[value] is { } label && label != value ? label
+            : FieldWords.NamesWith(m_totalData, info.Property, value);
+        return name.Length > 0 ? name + "  " + value : value;
+    }
 
     private void OnEditSelection(XMLDataConfigPropertyDescription info)
     {

@@ -82,7 +82,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
     protected override void OnBack()
     {
         if (m_data.Any(field => field.Value != (m_dataBackup[field.Key] ?? "")))
-            MessageBox.Show("修改尚未确定，要放弃吗？", DestroyView, null);
+            MessageBox.Show(Unconfirmed, DestroyView, null);
         else
             DestroyView();
     }
@@ -229,6 +229,17 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         m_onOKCallback?.Invoke();
     }
 
+    /// <summary>A general who becomes king stays who he is. What the author has chosen already counts more.</summary>
+    private void TakeOver(string name)
+    {
+        if (Table(GeneralConfig, "NAME")[name] is not { } general)
+            return;
+        foreach (var field in m_listItem.Where(field => field is not "CITY" && m_data[field] == m_dataBackup[field] && general.ContainsKey(field)))
+            m_data[field] = m_dataBackup[field] = general[field];
+        foreach (var (row, field) in m_dicItem.Where(shown => shown.Key.ActiveSelf).ToArray())
+            ShowOneItem(row, m_listItem.IndexOf(field));
+    }
+
     /// <summary>
     /// Gives a king, city or general another name. For one of the table that takes effect at once, in all tables of the scenario
     /// that name him; a new one is only checked and added by OK.
@@ -249,6 +260,8 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
             return;
         }
         SetValue(name);
+        if (m_configName == "NewKing")
+            TakeOver(name);
         // Tables outside a scenario may hold names of generals, too; they are saved like any other.
         if (string.IsNullOrEmpty(m_dataBackup[_currentField]) || path != TimesTable(m_configName))
             return;

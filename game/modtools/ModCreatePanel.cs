@@ -103,8 +103,11 @@ public sealed class ModCreatePanel : ModToolView
         }
     }
 
-    private static string Describe(List<string> tables) =>
-        string.Join('、', tables.Take(MostNamed).Select(EditedTable.NameOfEntry)) + (tables.Count > MostNamed ? "……" : "");
+    private static string Describe(List<string> tables)
+    {
+        var names = new EntryNames();
+        return string.Join('、', tables.Take(MostNamed).Select(table => names.Of(table) ?? table)) + (tables.Count > MostNamed ? "……" : "");
+    }
 
     private void StartHandle(string target)
     {

@@ -8,6 +8,13 @@ public static partial class ModEditorHelper
     /// <summary>Makes the events at hand those of a scenario; the first has the number 1. The callback comes when the pack is written.</summary>
     public static void SaveSystemHistoryEvents(int index, Action? onSaved = null)
     {
+        StageBytes("Config/Extend/HistoryEvents" + index.ToString(), ToBytes(EventsAtHand(), isDeclared: false));
+        SavePack(onSaved);
+    }
+
+    /// <summary>The events that the editor works on, as their entry of the pack holds them.</summary>
+    internal static XElement EventsAtHand()
+    {
         var root = new XElement("GameRecord");
         foreach (var happening in HistoricalEventsManager.Instance.m_listEvent)
         {
@@ -15,8 +22,7 @@ public static partial class ModEditorHelper
             HistoricalEventsManager.Instance.SaveEvents(happening, element);
             root.Add(element);
         }
-        StageBytes("Config/Extend/HistoryEvents" + index.ToString(), ToBytes(root, isDeclared: false));
-        SavePack(onSaved);
+        return root;
     }
 
     /// <summary>

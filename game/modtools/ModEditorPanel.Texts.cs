@@ -61,17 +61,13 @@ public sealed partial class ModEditorPanel
 
     private static void OnButtonDeleteResources()
     {
-        var entries = Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).ToDictionary(NameWithWords);
+        var entries = Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).ToDictionary(new EntryNames().With);
         ScrollViewPanel.Show("请选择删除的资源", [.. entries.Keys], name => MessageBox.Show("确定要删除资源吗, " + name, () =>
         {
             ModEditorHelper.DeleteEntry(entries[name]);
             ModEditorHelper.SavePack();
         }, null), (Callback?)null);
     }
-
-    /// <summary>A table also by the name that the menu gives it.</summary>
-    private static string NameWithWords(string entry) =>
-        EditedTable.NameOfEntry(entry) is var name && entry.EndsWith(name, StringComparison.Ordinal) ? entry : entry + "  " + name;
 
     private void OnButtonImportGeneralFace() => BrowserControl.Show("请选择本地武将头像的目录", BrowserControl.Type.Directory, "",
         folder => ModEditorHelper.ImportPictures(folder, "SHAPE/FACE", this, withAnchors: false));

@@ -113,6 +113,15 @@ public sealed partial class ModEditorPanel : ModToolView
 
     protected override void OnBack()
     {
+        // What a failed save should have written is still at hand.
+        if (Vl02ToModHandler.DicPackInfo.Values.Any(pack => pack.IsChange))
+            MessageBox.Show("有改动没能写入文件，要放弃它们吗？\n点“取消”再保存一次。", Leave, () => ModEditorHelper.SavePack());
+        else
+            Leave();
+    }
+
+    private static void Leave()
+    {
         MainMenuPanel.Show();
         DestroyView();
     }
@@ -136,12 +145,18 @@ public sealed partial class ModEditorPanel : ModToolView
     /// <summary>The anchor of a picture: first its folder, then itself.</summary>
     private static void OnButtonAnchor()
     {
-        var folders = Vl02ToModHandler.DicPackInfo.Keys.Where(name => name.StartsWith("SHAPE", StringComparison.Ordinal)).ToList();
-        ScrollViewPanel.Show("请选择资源目录", folders, folder =>
-            ScrollViewPanel.Show("请选择图片资源", ModEditorHelper.GetPictureList(folder), name =>
+        var names = new EntryNames();
+        Choose("请选择资源目录", Vl02ToModHandler.DicPackInfo.Keys.Where(name => name.StartsWith("SHAPE", StringComparison.Ordinal)), folder =>
+            Choose("请选择图片资源", ModEditorHelper.GetPictureList(folder), name =>
             {
                 HideView();
                 PictureAnchorPanel.Show(name);
-            }, (Callback?)null), (Callback?)null);
+            }));
+
+        void Choose(string title, IEnumerable<string> entries, Action<string> onChosen)
+        {
+            var shown = entries.ToDictionary(names.With);
+            ScrollViewPanel.Show(title, [.. shown.Keys], name => onChosen(shown[name]), (Callback?)null);
+        }
     }
 }

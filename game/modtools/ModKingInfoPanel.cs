@@ -51,8 +51,10 @@ public sealed class ModKingInfoPanel : ModToolView
     {
         ModEditorPanel.TimesIndex = times;
         InitData();
-        ModConfigEditPropertyPanel.Show("NewKing", Key, m_data, m_dicData, OnConfigOK);
+        Ask();
     }
+
+    private void Ask() => ModConfigEditPropertyPanel.Show("NewKing", Key, m_data, m_dicData, OnConfigOK);
 
     public void InitData()
     {
@@ -83,7 +85,8 @@ public sealed class ModKingInfoPanel : ModToolView
             : null;
         if (problem is not null)
         {
-            MessageBox.Show(problem);
+            // With all that was written before.
+            MessageBox.Show(problem, Ask);
             return;
         }
         m_dicKingInfo[name] = new ModRecord

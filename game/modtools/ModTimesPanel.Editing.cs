@@ -21,6 +21,11 @@ public sealed partial class ModTimesPanel
 
     private string _scene = "";
 
+    /// <summary>What the box said when it was opened.</summary>
+    private string _before = "";
+
+    private string Written => string.Join('\n', m_inputName.Content, m_inputYear.Content, m_inputDescription.Content, _scene);
+
     private void BindEditing()
     {
         OnClick(m_buttonEditOK, OnButtonEditOK);
@@ -41,6 +46,7 @@ public sealed partial class ModTimesPanel
             m_inputName.Content = item.Name;
         if (!item.IsNew || m_importTimesName.Content.Length == 0)
             ShowMenuEntry(ScenarioInfo.Get(item.Index + 1, item.Name));
+        _before = Written;
     }
 
     /// <summary>A copy begins with the picture and the story of the other, too.</summary>

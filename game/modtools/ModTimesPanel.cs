@@ -64,10 +64,12 @@ public sealed partial class ModTimesPanel : ModToolView
 
     protected override void OnBack()
     {
-        if (m_editNameRoot.ActiveSelf)
+        if (!m_editNameRoot.ActiveSelf)
+            DestroyView();
+        else if (Written == _before)
             m_editNameRoot.SetActive(false);
         else
-            DestroyView();
+            MessageBox.Show(Unconfirmed, () => m_editNameRoot.SetActive(false), null);
     }
 
     private static string PathOf(int index, string table) => LuaDataManager.TimesPath(index + 1) + table;

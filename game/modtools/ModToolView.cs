@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>A view of the mod tool: it knows its buttons, and what Back does in it.</summary>
 public abstract class ModToolView : Component
 {
+    /// <summary>Asked of who only meant to go back, before he loses what he wrote.</summary>
+    protected const string Unconfirmed = "修改尚未确定，要放弃吗？";
+
     /// <summary>Leaves the view, as its own button for that does.</summary>
     protected abstract void OnBack();
 

@@ -84,6 +84,7 @@ public sealed class Paintings(string root, Keys keys)
         return
         [
             .. ItemIcons.Steps(Source("content/tables/Config/vl02/Item.xml"), code),
+            .. PictureSteps.Entries("Shape/GENERALTYPE", Keys.Of(Code("tools/army"), keys.OfCode("content/resources/Army")), FigurePictures.Generals(root)),
             .. PictureSteps.Entries("Shape/FORCEICON", code, SkillIcons.Forces),
             .. PictureSteps.Entries("Shape/ARRAYICON", code, SkillIcons.Arrays),
             .. PictureSteps.Entries("Shape/WISEICON", code, SkillIcons.Plans),

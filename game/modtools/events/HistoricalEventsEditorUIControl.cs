@@ -37,6 +37,10 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
         (m_rightAnchor, new(300, 0, 0), Vector3.Zero), (m_bottomAnchor, Below, Vector3.Zero),
     ];
 
+    /// <summary>A new event that somebody has begun to write, and that isn't among the others yet.</summary>
+    internal bool IsUnfinished => !Events.Contains(m_eventInfo)
+        && (!string.IsNullOrEmpty(m_eventInfo.Name) || !string.IsNullOrEmpty(m_eventInfo.Descript) || m_eventInfo.ListCondition.Count > 0);
+
     public bool CheckIsEditEnable() => HistoricalEventsUIControl.IsWritable(m_eventInfo);
 
     public override void OnMoveEnter()

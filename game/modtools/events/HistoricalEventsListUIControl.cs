@@ -80,6 +80,6 @@ public sealed class HistoricalEventsListUIControl : HistoricalEventsPage
         if (HistoricalEventsUIControl.IsRecordEditor)
             RecordController.Instance.SaveRecord(CheatMakerContorl.Instance!.m_recordIndex, () => MessageBox.Show(Saved));
         else
-            ModEditorHelper.SaveSystemHistoryEvents(ModEditorPanel.m_historyEventsIndex, () => MessageBox.Show(Saved));
+            HistoricalEventsUIControl.Instance.SaveScenario(() => MessageBox.Show(Saved));
     }
 }

@@ -22,6 +22,9 @@ public sealed class HistoricalEventsUIControl : Component
     /// <summary>The page in front: the list, the event or the entry.</summary>
     public int m_state;
 
+    /// <summary>A scenario's events as the pack has them. Those of a save stay at hand when the editor closes, and need no such text.</summary>
+    private string? _saved;
+
     public static HistoricalEventsUIControl Instance => m_instance!;
 
     /// <summary>A page is sliding out; whoever taps twice must not go two steps.</summary>
@@ -58,11 +61,22 @@ public sealed class HistoricalEventsUIControl : Component
         if (IsLeaving || Scene.Find(nameof(MessageBox)) is not null)
             return;
         if (m_state == 0)
-            OnMoveExit();
+            LeaveUnless(_saved is not null && _saved != EventsNow(), "事件的改动尚未保存，要放弃吗？", OnMoveExit);
         else if (m_state == 1)
-            OnChangeToList();
+            LeaveUnless(m_uiEditor.IsUnfinished, "新事件还没有加入列表，要放弃吗？", OnChangeToList);
         else
             m_uiCondition.OnBack();
+    }
+
+    /// <summary>Saves the events of the scenario.</summary>
+    internal void SaveScenario(Action onSaved)
+    {
+        var events = EventsNow();
+        ModEditorHelper.SaveSystemHistoryEvents(ModEditorPanel.m_historyEventsIndex, () =>
+        {
+            _saved = events;
+            onSaved();
+        });
     }
 
     /// <summary>Leaves the editor.</summary>
@@ -88,10 +102,23 @@ public sealed class HistoricalEventsUIControl : Component
         m_instance = this;
         InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => OnBack());
         InputManager.Instance.PushOnEscapeEventCS(OnBack);
+        if (IsModTool)
+            _saved = EventsNow();
         ShowPage();
     }
 
     protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);
+
+    private static string EventsNow() => ModEditorHelper.EventsAtHand().ToString();
+
+    /// <summary>Who would lose what he wrote is asked first.</summary>
+    private static void LeaveUnless(bool isLost, string question, Callback leave)
+    {
+        if (isLost)
+            MessageBox.Show(question, leave, null);
+        else
+            leave();
+    }
 
     private void ChangeTo(int page)
     {

@@ -33,6 +33,9 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
     /// <summary>The row that a chooser is open for.</summary>
     public SceneObject? m_currentSelect;
 
+    /// <summary>The animation as it was, in the form that is given back.</summary>
+    private string _before = "";
+
     public static void Show(string dir, string animString, bool isKeyFrame, Callback<string> callback)
     {
         dir = dir.Replace('\\', '/').ToUpperInvariant();
@@ -48,16 +51,26 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
     {
         m_ViewRoot.SetActive(false);
         InitData(m_animString);
+        _before = GetAnimString();
         InitView();
         OnClick(m_buttonView, OnButtonView);
         OnClick(m_buttonKeyFrame, OnButtonKeyFrame);
         OnClick(m_buttonImport, () => ModEditorHelper.ImportDir(m_dir));
         OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, OnBack);
+        OnClick(m_buttonCancel, DestroyView);
         OnClick(m_ViewRoot, () => m_ViewRoot.SetActive(false));
     }
 
-    protected override void OnBack() => DestroyView();
+    /// <summary>The picture over the window closes first.</summary>
+    protected override void OnBack()
+    {
+        if (m_ViewRoot.ActiveSelf)
+            m_ViewRoot.SetActive(false);
+        else if (GetAnimString() == _before)
+            DestroyView();
+        else
+            MessageBox.Show(Unconfirmed, DestroyView, null);
+    }
 
     private void InitView()
     {

@@ -106,7 +106,10 @@ public class EventEditorTests : CourtTest
         Back();
         var city = Events.Single().ListCondition.Single().CityData!;
         Assert.Equal(("改名", "小于等于 -5"), (Events[0].Name, city.MoneyNum.ToString()));
+        // Only a save would have kept it.
         Back();
+        Assert.Equal("事件的改动尚未保存，要放弃吗？", Message());
+        Loop.Steps(20);
         Assert.False(IsThere("HistoricalEvents"));
         Assert.True(IsThere("ModEditorPanel"));
     }

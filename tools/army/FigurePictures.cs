@@ -1,0 +1,48 @@
+using Engine;
+using SkiaSharp;
+using Tools.Build;
+
+namespace Tools.Army;
+
+/// <summary>The figures of generals as pictures, standing still: the workshop shows them where one is chosen.</summary>
+public static class FigurePictures
+{
+    private const string Folder = "content/resources/";
+    private const int Width = 200, Height = 240, Ground = 12;
+    private const float Scale = 0.62f;
+
+    /// <summary>Those of the left army, by the names of their files.</summary>
+    public static IEnumerable<(string Name, Func<Picture> Paint)> Generals(string root) =>
+        Directory.EnumerateFiles(Path.Combine(root, Folder, "Army/Generals"), "*.skeleton").Select(Path.GetFileNameWithoutExtension)
+            .Where(name => !name!.EndsWith("Blue", StringComparison.Ordinal)).Order(StringComparer.Ordinal)
+            .Select(name => (name!, (Func<Picture>)(() => Paint(root, "Army/Generals/" + name))));
+
+    private static Picture Paint(string root, string path)
+    {
+        var figure = SkeletonReader.Read(path, file => File.ReadAllText(Path.Combine(root, Folder, file + ".skeleton")));
+        var painters = ArmyParts.All.ToDictionary(part => "Army/Parts/" + part.Name, part => part.Paint);
+        return Picture.Paint(Width, Height, canvas =>
+        {
+            foreach (var part in figure.Animations["Idle"]!.At(0))
+            {
+                if (part.Picture < 0 || part.Alpha == 0)
+                    continue;
+                using var picture = painters[figure.Pictures[part.Picture]]();
+                canvas.SetMatrix(Place(part, picture));
+                using var image = SKImage.FromBitmap(picture.Bitmap);
+                using var ink = new SKPaint { Color = SKColors.White.WithAlpha(part.Alpha) };
+                canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell), ink);
+            }
+        });
+    }
+
+    /// <summary>From the picture of a part, whose y runs down, to the feet of the figure, from which y runs up.</summary>
+    private static SKMatrix Place(PartPose part, Picture picture)
+    {
+        var (left, top) = (picture.Pivot.X, picture.Bitmap.Height - picture.Pivot.Y);
+        return new SKMatrix(
+            Scale * part.XX, -Scale * part.YX, Width / 2 + Scale * (part.X - part.XX * left + part.YX * top),
+            -Scale * part.XY, Scale * part.YY, Height - Ground - Scale * (part.Y - part.XY * left + part.YY * top),
+            0, 0, 1);
+    }
+}
