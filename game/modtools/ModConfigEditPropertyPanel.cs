@@ -235,7 +235,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         if (Table(GeneralConfig, "NAME")[name] is not { } general)
             return;
         foreach (var field in m_listItem.Where(field => field is not "CITY" && m_data[field] == m_dataBackup[field] && general.ContainsKey(field)))
-            m_data[field] = m_dataBackup[field] = general[field];
+            m_data[field] = m_dataBackup[field] = general[field]!;
         foreach (var (row, field) in m_dicItem.Where(shown => shown.Key.ActiveSelf).ToArray())
             ShowOneItem(row, m_listItem.IndexOf(field));
     }
