@@ -74,6 +74,7 @@ public sealed class ModConfigEditPanel : ModToolView
         OnClick(m_buttonOK, OnButtonOK);
         OnClick(m_buttonCancel, DestroyView);
         OnClick(m_buttonAdd, OnButtonAdd);
+        m_buttonAdd.SetActive(m_isCanAdd);
     }
 
     /// <summary>Drops all changes; who only meant to go back is asked.</summary>

@@ -60,9 +60,27 @@ public sealed class ModCreatePanel : ModToolView
         _isNew = isNew;
         m_nameRoot.SetActive(isNew);
         if (isNew)
+        {
+            m_inputVersion.Content = "1";
+            SetSource(FirstSource());
             return;
+        }
         m_inputName.Content = GamePublic.Instance.Mod;
         m_inputVersion.Content = Vl02ToModHandler.Version.ToString();
+    }
+
+    /// <summary>Who has no data of his own begins with those of a mod that is there; at first with the game's.</summary>
+    private static string FirstSource()
+    {
+        if (ModFolders.WithExport().Length == 0 && DataSet.Standard.Length > 0)
+        {
+            GamePublic.Instance.Mod = DataSet.Standard;
+            if (Vl02ToModHandler.ReadPak(ModEditorHelper.ModFolder))
+                ModEditorHelper.ExportTables();
+            Vl02ToModHandler.Close();
+            GamePublic.Instance.Mod = "";
+        }
+        return ModFolders.WithExport() is { Length: > 0 } mod ? mod + "/" + ModFolders.Exported : "";
     }
 
     private void SetSource(string folder)

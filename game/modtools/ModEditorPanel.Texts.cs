@@ -72,31 +72,9 @@ public sealed partial class ModEditorPanel
     private void OnButtonImportGeneralFace() => BrowserControl.Show("请选择本地武将头像的目录", BrowserControl.Type.Directory, "",
         folder => ModEditorHelper.ImportPictures(folder, "SHAPE/FACE", this, withAnchors: false));
 
-    /// <summary>Writes all tables as plain files. One that can't be read is left out, and the log says why.</summary>
     private static void OnButtonExportConfig()
     {
-        var target = ModEditorHelper.ModFolder + ModFolders.Exported + "/";
-        var count = Vl02ToModHandler.DicPackInfo.Values
-            .Where(pack => pack.PackName.StartsWith("CONFIG", StringComparison.Ordinal)).SelectMany(pack => pack.HeadInfo.Keys)
-            .Count(entry => Export(entry, target + entry + ".xml"));
-        MessageBox.Show($"导出成功！共 {count} 张表，在文件夹\n{Path.GetFullPath(target)}");
-    }
-
-    private static bool Export(string entry, string file)
-    {
-        try
-        {
-            if (Vl02ToModHandler.GetResourcesBuffer(entry) is not { Length: > 0 } bytes)
-                return false;
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            // An empty text is a single 0 and no block.
-            SafeFile.WriteAllBytes(file, bytes is [0] ? [] : Encryption.Decrypt(bytes));
-            return true;
-        }
-        catch (Exception e)
-        {
-            Debugging.LogError(entry + ": " + e.Message);
-            return false;
-        }
+        var count = ModEditorHelper.ExportTables();
+        MessageBox.Show($"导出成功！共 {count} 张表，在文件夹\n{Path.GetFullPath(ModEditorHelper.ExportFolder)}");
     }
 }

@@ -8,7 +8,7 @@ namespace Tools.Army;
 public static class FigurePictures
 {
     private const string Folder = "content/resources/";
-    private const int Width = 200, Height = 240, Ground = 12;
+    private const int Width = 230, Height = 240, Feet = 100, Ground = 12;
     private const float Scale = 0.62f;
 
     /// <summary>Those of the left army, by the names of their files.</summary>
@@ -41,7 +41,7 @@ public static class FigurePictures
     {
         var (left, top) = (picture.Pivot.X, picture.Bitmap.Height - picture.Pivot.Y);
         return new SKMatrix(
-            Scale * part.XX, -Scale * part.YX, Width / 2 + Scale * (part.X - part.XX * left + part.YX * top),
+            Scale * part.XX, -Scale * part.YX, Feet + Scale * (part.X - part.XX * left + part.YX * top),
             -Scale * part.XY, Scale * part.YY, Height - Ground - Scale * (part.Y - part.XY * left + part.YY * top),
             0, 0, 1);
     }
