@@ -159,6 +159,8 @@ public sealed partial class WarControl
             return;
         foreach (var figure in m_warScene!.Object.GetComponentsInChildren<SkeletonRenderer>())
             figure.Skeleton?.Prepare();
+        foreach (var soldier in leftSoliders.Concat(rightSoliders))
+            soldier.PrepareMissile();
     }
 
     /// <summary>Stratagem: the enemy stands in disorder.</summary>

@@ -17,6 +17,9 @@ public sealed class WarSceneView : Component
     /// <summary>What all fighters and their effects lie under.</summary>
     public SceneObject m_manRoot = null!;
 
+    /// <summary>Missiles that have arrived, or lie ready.</summary>
+    internal readonly List<RangedWeapon> RestingMissiles = [];
+
     /// <summary>
     /// Ends the scene. The generals are known until the next fight, and with them all that lay around them; its pictures leave
     /// the graphics card at once.

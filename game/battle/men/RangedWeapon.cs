@@ -22,8 +22,7 @@ public sealed class RangedWeapon : Component
         (this.side, dir, this.force, this.data) = (side, direction, force, data);
         Object.LocalPosition = pos;
         Object.Find("Arrow")!.LocalPosition = offset;
-        if (direction == WarControl.Side.Left)
-            speed = -speed;
+        speed = direction == WarControl.Side.Left ? -MathF.Abs(speed) : MathF.Abs(speed);
         Object.LocalScale = (speed < 0 ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT) * Size;
         orgPosX = pos.X;
     }
@@ -39,7 +38,7 @@ public sealed class RangedWeapon : Component
         if (WarControl.Instance.IsPause)
             return;
         // From cell to cell: it must not jump over anybody.
-        for (var way = speed * Clock.Delta; way != 0 && !Object.IsDestroyed;)
+        for (var way = speed * Clock.Delta; way != 0 && Object.ActiveSelf;)
         {
             var step = Math.Clamp(way, -WarControl.LOCATION_STEP_X, WarControl.LOCATION_STEP_X);
             way -= step;
@@ -53,7 +52,7 @@ public sealed class RangedWeapon : Component
         place.X += step;
         if (MathF.Abs(place.X) >= Range || MathF.Abs(place.X - orgPosX) > Range)
         {
-            Object.Destroy();
+            RangedWeaponCreator.Rest(this);
             return;
         }
         Object.LocalPosition = place;
@@ -62,6 +61,6 @@ public sealed class RangedWeapon : Component
         if (!war.GetLocationIsEnemy(side, column, row))
             return;
         war.OnSoliderHitChecking(side, force, speed > 0 ? WarControl.Side.Right : WarControl.Side.Left, 1, column, row);
-        Object.Destroy();
+        RangedWeaponCreator.Rest(this);
     }
 }

@@ -52,6 +52,13 @@ public partial class SoldierControl
         timeRangeWeapon = Rng.Range(1f, 2f);
     }
 
+    /// <summary>An archer's first missile lies ready before the fight.</summary>
+    internal void PrepareMissile()
+    {
+        if (m_forceData.IsArchers && m_animWeaponData is not null)
+            RangedWeaponCreator.Prepare(m_forceName, m_animWeaponData);
+    }
+
     /// <summary>His strike lands, or his missile flies.</summary>
     public void OnSoldierAttackEvent()
     {

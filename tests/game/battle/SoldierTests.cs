@@ -177,7 +177,7 @@ public class SoldierTests : BattleTest
         Step(0.3f);
         Assert.Equal(way, Math.Sign(missile.LocalPosition.X));
         Step(2);
-        Assert.True(missile.IsDestroyed);
+        Assert.False(missile.ActiveSelf);
         Assert.Equal(left, War.rightSoliders.Count);
     }
 
