@@ -31,7 +31,7 @@ internal static class AudioLength
                 bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(chunk[16..]);
             else if (chunk.StartsWith("data"u8))
                 return bytesPerSecond == 0 ? 0 : Math.Min(size, chunk.Length - 8) / (float)bytesPerSecond;
-            at += 8 + size + (size & 1);
+            at += 8L + size + (size & 1);
         }
         return 0;
     }
