@@ -5,23 +5,35 @@ internal sealed class TemplateStyles(Dictionary<string, TemplateNode> styles, Li
 {
     private const int MaxDepth = 16;
 
-    public TemplateNode Expand(TemplateNode node) => Expand(node, node.Name);
+    /// <summary>No view comes near it, but one whose style holds itself would go on for ever.</summary>
+    private const int MaxLevels = 64;
 
-    private TemplateNode Expand(TemplateNode node, string name)
+    private bool _isEndless;
+
+    public TemplateNode Expand(TemplateNode node) => Expand(node, node.Name, 0);
+
+    private TemplateNode Expand(TemplateNode node, string name, int level)
     {
         var result = new TemplateNode(name, node.File, node.Line);
+        if (level > MaxLevels && !_isEndless)
+        {
+            _isEndless = true;
+            errors.Add($"{node.File}:{node.Line} ({name}): the style that it stands in holds itself.");
+        }
+        if (_isEndless)
+            return result;
         var children = new List<TemplateNode>();
         Gather(node, result.Words, children, 0);
         foreach (var child in children)
         {
             if (!IsRepeated(child, out var plain, out var count))
             {
-                result.Children.Add(Expand(child));
+                result.Children.Add(Expand(child, child.Name, level + 1));
                 continue;
             }
             for (var i = 0; i < count; i++)
             {
-                var copy = Expand(child, $"{plain}[{i}]");
+                var copy = Expand(child, $"{plain}[{i}]", level + 1);
                 copy.Words.Add(new TemplateWord("index", i.ToString(), false, child.File, child.Line));
                 result.Children.Add(copy);
             }

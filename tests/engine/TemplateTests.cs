@@ -105,6 +105,7 @@ public class TemplateTests : EngineTest
     [InlineData("A \"text", "Test:1: A text lacks its closing quote.")]
     [InlineData("include X\nA", "Test:1: there is no \"X\" to include.")]
     [InlineData("style a @a\nA @a", "the style \"a\" uses itself")]
+    [InlineData("style a Image\n  B @a\n  C @a\nA @a", "the style that it stands in holds itself")]
     [InlineData("A Panel m_marked=B", "m_marked: there is no object \"B\"")]
     [InlineData("# nothing", "the template holds no object")]
     public void Errors_name_file_line_and_child(string text, string error)
