@@ -8,8 +8,8 @@ public sealed class AssetBundle
     /// <summary>What every bundle begins with.</summary>
     public static ReadOnlySpan<byte> Signature => "BNDL\x01"u8;
 
-    // No asset comes near it; a file that claims more is broken or hostile.
-    private const long MaxAssetSize = 256 << 20;
+    // No bundle comes near it; one that unpacks to more is broken or hostile.
+    private const long MaxSize = 256 << 20;
 
     private readonly AssetIndex _index = new();
     private readonly List<AssetFile> _files = [];
@@ -35,6 +35,8 @@ public sealed class AssetBundle
         {
             var bundle = new AssetBundle(name);
             using var zip = new ZipArchive(new MemoryStream(bytes, Signature.Length, bytes.Length - Signature.Length, writable: false));
+            if (zip.Entries.Sum(entry => entry.Length) is > MaxSize and var size)
+                throw new InvalidDataException($"it claims to hold {size} bytes.");
             foreach (var entry in zip.Entries)
                 bundle.Add(entry);
             return bundle;
@@ -99,8 +101,6 @@ public sealed class AssetBundle
 
     private void Add(ZipArchiveEntry entry)
     {
-        if (entry.Length > MaxAssetSize)
-            throw new InvalidDataException($"\"{entry.FullName}\" claims {entry.Length} bytes.");
         var bytes = new byte[entry.Length];
         using (var stream = entry.Open())
             stream.ReadExactly(bytes);

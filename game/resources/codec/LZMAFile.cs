@@ -18,6 +18,9 @@ public static class LZMAFile
     private const int SmallestDictionary = 1 << 12;
     private const int Piece = 1 << 16;
 
+    /// <summary>What is read whole is never that large. A small block can unpack to thousands of times its size.</summary>
+    private const long LargestInMemory = 256 << 20;
+
     private static int _damaged;
 
     /// <summary>How many blocks could not be read to their end since the program began.</summary>
@@ -113,6 +116,8 @@ public static class LZMAFile
                 throw new EndOfStreamException("A compressed block ends early.");
             output.Write(piece, 0, read);
             done += read;
+            if (done > LargestInMemory && output is MemoryStream)
+                throw new InvalidDataException("A compressed block unpacks to more than the memory has room for.");
             progress?.Invoke(length, done);
         }
     }
