@@ -153,9 +153,23 @@ public static class ServerManager
             onError?.Invoke("");
         else if (body.StartsWith("Error", StringComparison.Ordinal))
             onError?.Invoke(body.Split(':') is [_, var reason, ..] ? reason : "");
-        else if (body == "OK")
-            onOK?.Invoke(new VersionInfo());
+        else if ((body == "OK" ? new VersionInfo() : ReadVersion(body)) is { } version)
+            onOK?.Invoke(version);
         else
-            onOK?.Invoke(JsonSerializer.Deserialize<VersionInfo>(body, _fields)!);
+            onError?.Invoke("");
+    }
+
+    /// <summary>Null for what is no version: networks that want a login first answer with a page of their own.</summary>
+    private static VersionInfo? ReadVersion(string body)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<VersionInfo>(body, _fields);
+        }
+        catch (JsonException e)
+        {
+            Log.Error("The version service: " + e.Message);
+            return null;
+        }
     }
 }

@@ -57,6 +57,7 @@ public class VersionTests : GameTest
     [InlineData("Error:12:x", "error 12")]
     [InlineData("Error", "error ")]
     [InlineData("Error:999", "error ")]
+    [InlineData("<html>Login</html>", "error ")]
     [InlineData("", "error ")]
     [InlineData("{\"VersionString\":\"1.5\",\"Version\":7,\"Other\":1}", "ok 1.5")]
     public void The_version_service_answers(string body, string expected)
