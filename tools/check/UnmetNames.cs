@@ -36,7 +36,7 @@ public sealed partial class UnmetNames
             _stratagems.UnionWith(LuaDataManager.GeneralHiddenAttributes[general.Name]?.Wise ?? []);
             _forces.UnionWith(general.Force);
             _formations.UnionWith(general.BattleArray);
-            _items.UnionWith([general.Weapon, general.Horse, general.Thing]);
+            _items.UnionWith(general.GetWorn());
         }
         foreach (var entry in HistoricalEventsManager.Instance.m_listEvent.SelectMany(happening => happening.ListCondition))
         {

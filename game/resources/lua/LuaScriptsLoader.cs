@@ -28,7 +28,7 @@ public static class LuaScriptsLoader
         var scripts = _builtIn.Select(Assets.Load<string>).OfType<string>().ToArray();
         Task.Run(() =>
         {
-            var world = new LuaEnvironment([]);
+            using var world = new LuaEnvironment([]);
             foreach (var script in scripts)
                 world.Run(script, "wrap");
         });
