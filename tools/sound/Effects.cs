@@ -17,7 +17,7 @@ public static class Effects
         ("胜利", -15, Victory),
         ("失败", -16, Defeat),
         .. Ways("HIT01", 4, -20, way => Clash(0.55, 1.2, 0.9 + way * 0.08, way).Soften(0.0006, 0.1)),
-        .. Many("HIT01", 6, -18, Melee),
+        .. Many("HIT01", 12, -18, Melee),
         ("HIT02", -21, Equip),
         .. Ways("DEFENSE", 3, -19, way => Clash(0.7, 2.2, 1.02 + way * 0.07, 7 + way)),
         ("M002SND03", -15, WarHorn),
