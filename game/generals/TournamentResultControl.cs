@@ -17,6 +17,10 @@ public sealed class TournamentResultControl : Component
     private SceneObject[] m_listName4 = null!;
     private readonly OrderedMap<SceneObject, ArmyInfo> m_dicArmyInfo = new();
 
+    // Above each column its round, and between two of them the lines from each pair to its winner.
+    private SceneObject[]? m_round;
+    private SceneObject[]? m_joint1, m_joint2, m_joint3;
+
     private static TournamentManager Tournament => TournamentManager.Instance;
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
@@ -26,6 +30,7 @@ public sealed class TournamentResultControl : Component
     public void InitView()
     {
         m_dicArmyInfo.Clear();
+        ShowBracket(Tournament.ListTournamentArmyInfo.Count);
         ShowTeams(m_listName1, Tournament.ListTournamentArmyInfo);
         if (Tournament.Round > 0)
             ShowTeams(m_listName2, Tournament.GetRound1());
@@ -64,6 +69,31 @@ public sealed class TournamentResultControl : Component
     public void OnButtonCancelOK() => Tournament.UnInitialize();
 
     protected override void OnCreated() => InitView();
+
+    /// <summary>Up to four teams need only two rounds: places that nobody can reach aren't shown.</summary>
+    private void ShowBracket(int teams)
+    {
+        SceneObject[][] columns = [m_listName1, m_listName2, m_listName3, m_listName4];
+        SceneObject[]?[] joints = [m_joint1, m_joint2, m_joint3, null];
+        for (var column = 0; column < columns.Length; column++)
+        {
+            var pairs = teams > 1 ? (teams + 1) / 2 : 0;
+            Show(columns[column], teams);
+            Show(joints[column], pairs);
+            if (m_round?.ElementAtOrDefault(column) is { } head)
+            {
+                head.SetActive(teams > 0);
+                Utility.SetText(head, teams switch { 1 => "魁　首", 2 => "决　战", _ => column == 0 ? "首　轮" : "次　轮" });
+            }
+            teams = pairs;
+        }
+
+        static void Show(SceneObject[]? places, int count)
+        {
+            for (var i = 0; i < places?.Length; i++)
+                places[i].SetActive(i < count);
+        }
+    }
 
     private void ShowTeams(SceneObject[] texts, List<ArmyInfo> teams)
     {

@@ -34,6 +34,13 @@ public static class MapYear
             Game.CurrentMonth = 1 + step / Month;
             Loop.Step();
             Map.Update();
+            if (step % Month == 0)
+                order?.Invoke();
+            while (Map.IsPause && !events.IsGameFinish && !events.IsGameOver)
+                Answer();
+            if (events.IsGameFinish || events.IsGameOver)
+                return false;
+            // Kings decide nothing while a war waits for its end.
             if (step % Second == Second - 1)
             {
                 watch?.Invoke();
@@ -42,12 +49,6 @@ public static class MapYear
                 LuaFunctionHelper.CallFunction("OnMonthPassed.OnMonthPassed");
                 LongestTick = Math.Max(LongestTick, Busy.Now - begin);
             }
-            if (step % Month == 0)
-                order?.Invoke();
-            while (Map.IsPause && !events.IsGameFinish && !events.IsGameOver)
-                Answer();
-            if (events.IsGameFinish || events.IsGameOver)
-                return false;
         }
         Game.CurrentMonth = 0;
         Game.CurrentYear++;

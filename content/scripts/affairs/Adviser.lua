@@ -42,6 +42,16 @@ function M.Greet()
     end
 end
 
+-- 初入秘境: 军师不在身边, 主将自语所求为何, 何物带不回去.
+function M.Explore()
+    local game = GamePublic.Instance
+    if game.FuBenID ~= 0 and game.IsHelper and IsFirstTime("秘境见闻") then
+        Utility.AfterTalks(function()
+            DialogueControl.ShowSingleWord(game.CurrentKing, Words.Of("秘境见闻"))
+        end)
+    end
+end
+
 -- 名字以顿号相连, 多则从略.
 local function Names(list, measure)
     if #list > 4 then
