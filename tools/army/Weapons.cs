@@ -25,8 +25,8 @@ internal static class Weapons
         ("whisk", Whisk),
         ("quiver", Quiver),
         ("pennantPole", () => ArmyParts.Part(14, 236, 7, 230, b => Shaft(b, 7, 10, 230, 4.8f))),
-        ("pennant", () => Pennant(Palette.Lacquer.Lighter(0.08f))),
-        ("pennantBlue", () => Pennant(Palette.Azurite)),
+        ("pennant", () => Pennant(Palette.Lacquer.Lighter(0.08f), true)),
+        ("pennantBlue", () => Pennant(Palette.Azurite, false)),
     ];
 
     private static Picture Spear() => ArmyParts.Part(22, 190, 11, 120, b =>
@@ -147,17 +147,25 @@ internal static class Weapons
         b.Body(boss, side, 1.8f);
     });
 
-    /// <summary>A general's flag, in the colour of his army; it streams behind him.</summary>
-    private static Picture Pennant(SKColor side) => ArmyParts.Part(136, 88, 8, 10, b =>
+    /// <summary>
+    /// A general's flag, in the colour of his army; it streams behind him. The left army is shown mirrored, so its letter is written so.
+    /// </summary>
+    private static Picture Pennant(SKColor side, bool isMirrored) => ArmyParts.Part(136, 88, 8, 10, b =>
     {
         b.Canvas.Scale(1.3f);
         using var cloth = Brush.Curve(true, Brush.P(5, 8), Brush.P(34, 12), Brush.P(66, 6), Brush.P(98, 12), Brush.P(80, 30), Brush.P(98, 54), Brush.P(64, 50), Brush.P(34, 58), Brush.P(5, 54));
         b.Body(cloth, Palette.BronzeLight, 3, 0.3f);
         using var field = Brush.Curve(true, Brush.P(5, 14), Brush.P(34, 18), Brush.P(62, 13), Brush.P(82, 17), Brush.P(70, 30), Brush.P(82, 47), Brush.P(62, 44), Brush.P(34, 51), Brush.P(5, 48));
         b.Body(field, side, 0, 0.4f);
-        using var disc = Brush.Oval(32, 33, 11, 11);
-        b.Outline(disc, 4, Palette.BronzeLight);
-        b.Stroke(side.Darker(0.5f).Fade(0.6f), 3, Brush.P(48, 16), Brush.P(52, 32), Brush.P(48, 48));
+        b.Stroke(side.Darker(0.5f).Fade(0.6f), 3, Brush.P(60, 16), Brush.P(64, 30), Brush.P(60, 43));
+        b.Canvas.Save();
+        b.Canvas.Scale(isMirrored ? -1 : 1, 1, 33, 0);
+        using (var letter = Lettering.Outline("将", 35, _ => new SKPoint(33, 45.5f)))
+        {
+            b.Outline(letter, 2.4f, side.Darker(0.5f));
+            b.Fill(letter, Palette.BronzeLight.Lighter(0.3f));
+        }
+        b.Canvas.Restore();
         using var tip = Brush.Oval(6, 5, 4, 4.6f);
         b.Body(tip, Palette.Bronze, 1.6f);
     });

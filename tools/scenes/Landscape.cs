@@ -43,6 +43,8 @@ public sealed class Landscape(int width, int height)
     public float Clouds { get; init; } = 0.5f;
     /// <summary>Edges and corners lie in the dark, as pictures of their own like it.</summary>
     public bool IsFramed { get; init; } = true;
+    /// <summary>Pixels a unit: what is shown larger than it is painted needs more.</summary>
+    public float Fineness { get; init; } = 1;
 
     private readonly record struct Rgb(float R, float G, float B)
     {
@@ -61,23 +63,27 @@ public sealed class Landscape(int width, int height)
 
     public unsafe Picture Paint(Action<SKCanvas>? figures = null)
     {
-        var picture = Picture.Paint(width, height, _ => { });
-        var crests = Ridges.Select(r => Enumerable.Range(0, width).Select(x => r.Crest(x)).ToArray()).ToArray();
+        int columns = (int)(width * Fineness), rows = (int)(height * Fineness);
+        var picture = Picture.Paint(columns, rows, _ => { });
+        var crests = Ridges.Select(r => Enumerable.Range(0, columns).Select(column => r.Crest(column / Fineness)).ToArray()).ToArray();
         var pixels = (uint*)picture.Bitmap.GetPixels();
-        Parallel.For(0, height, y =>
+        Parallel.For(0, rows, row =>
         {
-            for (var x = 0; x < width; x++)
+            var y = row / Fineness;
+            for (var column = 0; column < columns; column++)
             {
+                var x = column / Fineness;
                 var color = Water is { } water && y > water.Y ? Mirror(x, y, water.Y, new Rgb(water.Color), crests) : At(x, y, crests);
-                pixels[y * width + x] = color.Plus((Noise.Cell(x, y, 3) - 0.5f) * 0.02f + (Noise.Smooth(x / 2.4f, y / 8f, 4) - 0.5f) * 0.024f).Bytes;
+                pixels[row * columns + column] = color.Plus((Noise.Cell(column, row, 3) - 0.5f) * 0.02f + (Noise.Smooth(x / 2.4f, y / 8f, 4) - 0.5f) * 0.024f).Bytes;
             }
         });
         using var canvas = new SKCanvas(picture.Bitmap);
+        canvas.Scale(Fineness);
         figures?.Invoke(canvas);
         if (IsFramed)
             Finish(canvas);
         canvas.Flush();
-        return picture;
+        return picture.WithFewerColours();
     }
 
     private Rgb At(float x, float y, float[][] crests)
@@ -87,7 +93,7 @@ public sealed class Landscape(int width, int height)
         x = Math.Clamp(x + (Noise.Smooth(x / 9, y / 9, 14) - 0.5f) * 5, 0, width - 1);
         for (var i = Ridges.Length - 1; i >= 0; i--)
         {
-            var below = y - crests[i][(int)x];
+            var below = y - crests[i][(int)(x * Fineness)];
             if (below >= 0)
                 return Rock(Ridges[i], x, y, below);
         }

@@ -146,11 +146,12 @@ public static partial class Places
         var brush = new Brush(canvas, 28);
         canvas.Save();
         canvas.Translate(520, 408);
+        canvas.Scale(0.4f);
         var buildings = new Buildings(brush);
-        buildings.Hall(-190, -74, 60, 56, 1, _tiles);
-        buildings.Hall(190, -74, 60, 56, 1, _tiles);
-        buildings.Hall(0, -92, 104, 62, 2, _tiles);
-        buildings.Wall(-330, 330, 96);
+        buildings.Hall(-475, -185, 150, 140, 1, _tiles);
+        buildings.Hall(475, -185, 150, 140, 1, _tiles);
+        buildings.Hall(0, -230, 260, 155, 2, _tiles);
+        buildings.Wall(-825, 825, 240);
         canvas.Restore();
         var shore = new SKColor(150, 92, 78);
         using (var water = Brush.Curve(true, new(-60, 520), new(-60, 392), new(240, 398), new(520, 390), new(800, 398), new(1020, 392), new(1020, 520)))
@@ -179,7 +180,7 @@ public static partial class Places
         {
             using var ruin = Brush.Polygon(new(x - w / 2, 430), new(x - w / 2, 430 - h * 0.8f), new(x - w * 0.44f, 430 - h), new(x - w * 0.33f, 430 - h * 0.94f), new(x - w * 0.26f, 430 - h * 0.56f), new(x - w * 0.15f, 430 - h * 0.66f),
                 new(x - w * 0.04f, 430 - h * 0.34f), new(x + w * 0.09f, 430 - h * 0.46f), new(x + w * 0.2f, 430 - h * 0.16f), new(x + w * 0.38f, 430 - h * 0.26f), new(x + w / 2, 430));
-            brush.Body(ruin, new SKColor(118, 102, 86), 0);
+            brush.Fill(ruin, SKShader.CreateLinearGradient(new SKPoint(0, 430 - h), new SKPoint(0, 430), [new SKColor(84, 70, 60), new SKColor(104, 88, 74)], SKShaderTileMode.Clamp));
         }
         foreach (var (x, y, s) in new[] { (92f, 458f, 240f), (890f, 448f, 190f), (540f, 420f, 110f) })
             Bare(brush, x, y, s, -MathF.PI / 2, s * 0.07f, 6);
@@ -241,8 +242,11 @@ public static partial class Places
         }
         foreach (var (x, half, height, storeys) in new[] { (-300f, 76f, 112f, 1), (300f, 76f, 112f, 1), (0f, 116f, 150f, 2) })
         {
-            buildings.Hall(x, -height + 2, half * 0.86f, half * 0.62f, storeys, x == 0 ? new SKColor(196, 142, 56) : new SKColor(70, 104, 84));
-            buildings.Wall(x - half, x + half, height);
+            canvas.Save();
+            canvas.Scale(0.4f);
+            buildings.Hall(x * 2.5f, -height * 2.5f + 5, half * 2.15f, half * 1.55f, storeys, x == 0 ? new SKColor(196, 142, 56) : new SKColor(70, 104, 84));
+            buildings.Wall((x - half) * 2.5f, (x + half) * 2.5f, height * 2.5f);
+            canvas.Restore();
         }
         canvas.Restore();
         var people = new Silhouettes(canvas, 32);

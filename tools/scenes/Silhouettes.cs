@@ -34,8 +34,12 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
             using var tooth = Brush.Polygon(new(tx, y - s * 1.32f), new(tx, y - s * 1.46f), new(tx + s * 0.095f, y - s * 1.46f), new(tx + s * 0.095f, y - s * 1.32f));
             Lit(tooth, dark, light);
         }
-        using var door = Brush.Curve(true, new(x - s * 0.08f, y - s * 0.62f), new(x - s * 0.08f, y - s * 0.84f), new(x, y - s * 0.93f), new(x + s * 0.08f, y - s * 0.84f), new(x + s * 0.08f, y - s * 0.62f));
-        _brush.Fill(door, new SKColor(255, 190, 96));
+        // A window under its stone, and the light of the watch room.
+        using var frame = Brush.Polygon(new(x - s * 0.085f, y - s * 0.64f), new(x - s * 0.085f, y - s * 0.86f), new(x, y - s * 0.93f), new(x + s * 0.085f, y - s * 0.86f), new(x + s * 0.085f, y - s * 0.64f));
+        _brush.Fill(frame, dark.Darker(0.4f));
+        using var window = Brush.Polygon(new(x - s * 0.05f, y - s * 0.67f), new(x - s * 0.05f, y - s * 0.84f), new(x, y - s * 0.88f), new(x + s * 0.05f, y - s * 0.84f), new(x + s * 0.05f, y - s * 0.67f));
+        _brush.Fill(window, new SKColor(250, 170, 82));
+        _brush.Stroke(dark.Darker(0.4f), s * 0.02f, new SKPoint(x, y - s * 0.9f), new SKPoint(x, y - s * 0.77f), new SKPoint(x, y - s * 0.64f));
         Fire(x, y - s * 1.34f, s * 0.4f);
     }
 

@@ -255,7 +255,7 @@ public sealed class ThroneHall
     private void PaintLight()
     {
         var canvas = _brush.Canvas;
-        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 46);
         using var ray = new SKPaint { IsAntialias = true, MaskFilter = soft, BlendMode = SKBlendMode.Screen };
         for (var i = 1; i < _pillars.Length; i++)
         {

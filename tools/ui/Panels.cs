@@ -125,7 +125,7 @@ public static class Panels
     private static Picture PanelInset() => Slices(96, 96, 20, canvas =>
     {
         var box = new SKRect(1, 1, 95, 95);
-        Frames.Plate(canvas, box, 4, Palette.PaperDark.Fade(0.62f), Palette.PaperDark.Lighter(0.2f).Fade(0.5f));
+        Frames.Plate(canvas, box, 4, Palette.Mix(Palette.Paper, Palette.PaperDark, 0.62f).Fade(0.9f), Palette.Mix(Palette.Paper, Palette.PaperDark, 0.42f).Fade(0.9f));
         Frames.InnerShadow(canvas, box, 4, 12, 0.42f);
         using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1.5f, Color = Palette.InkSoft.Fade(0.8f) };
         canvas.DrawRoundRect(SKRect.Inflate(box, -1, -1), 3, 3, line);
