@@ -51,17 +51,18 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
     public static string KingConfig => TimesTable("King");
     public static string PathConfig => TimesTable("Path");
 
-    public static void Show(string configName, string keyName, ModRecord data, ModTable totalData, Callback? callback) =>
+    /// <param name="written">What stands in the fields at first, if that isn't the record itself.</param>
+    public static void Show(string configName, string keyName, ModRecord data, ModTable totalData, Callback? callback, ModRecord? written = null) =>
         UIManager.Instance.ShowView(TemplatePath)?.GetComponent<ModConfigEditPropertyPanel>()
-            ?.SetData(configName, keyName, data, totalData, callback);
+            ?.SetData(configName, keyName, data, totalData, callback, written);
 
     public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
 
-    public void SetData(string configName, string keyName, ModRecord data, ModTable totalData, Callback? callback)
+    public void SetData(string configName, string keyName, ModRecord data, ModTable totalData, Callback? callback, ModRecord? written = null)
     {
         (m_configName, m_keyName, m_dataBackup, m_totalData, m_onOKCallback) = (configName, keyName, data, totalData, callback);
         m_data = new ModRecord();
-        foreach (var (name, value) in data)
+        foreach (var (name, value) in written ?? data)
             m_data[name] = value;
     }
 

@@ -54,7 +54,8 @@ public sealed class ModKingInfoPanel : ModToolView
         Ask();
     }
 
-    private void Ask() => ModConfigEditPropertyPanel.Show("NewKing", Key, m_data, m_dicData, OnConfigOK);
+    /// <param name="written">What the author has written already, when something about it was wrong.</param>
+    private void Ask(ModRecord? written = null) => ModConfigEditPropertyPanel.Show("NewKing", Key, m_data, m_dicData, OnConfigOK, written);
 
     public void InitData()
     {
@@ -75,6 +76,7 @@ public sealed class ModKingInfoPanel : ModToolView
     /// <summary>The new king's values are complete: his records go into the three tables, and these into the pack.</summary>
     public void OnConfigOK()
     {
+        var before = m_data;
         m_data = m_dicData.Values.First();
         m_dicData.Clear();
         var name = m_data[Key] ?? "";
@@ -85,8 +87,8 @@ public sealed class ModKingInfoPanel : ModToolView
             : null;
         if (problem is not null)
         {
-            // With all that was written before.
-            MessageBox.Show(problem, Ask);
+            (var written, m_data) = (m_data, before);
+            MessageBox.Show(problem, () => Ask(written));
             return;
         }
         m_dicKingInfo[name] = new ModRecord

@@ -87,6 +87,36 @@ public class TableEditorTests : ModTest
         OpenTable("Battle");
         Tap("圆  圆阵");
         Assert.Matches("^-?[0-9]+$", Field("对冲轭阵").Content);
+        UIManager.Instance.DestroyAllView();
+        OpenTable("Force");
+        Tap("刀  刀兵");
+        Assert.Equal(("刀兵  Army/Soldiers/Blade", "站立  Idle"), (Shown("身形"), Shown("站立动作")));
+    }
+
+    /// <summary>And a name that is refused costs nothing of what was written.</summary>
+    [Fact]
+    public void A_general_who_becomes_king_stays_who_he_is()
+    {
+        ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.GeneralConfig, Table("NAME=刘备 STR=75 INT=80", "NAME=关羽 STR=97 INT=76"), false);
+        ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.KingConfig, Table("NAME=刘备"), false);
+        ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.CityConfig, Table("NAME=荆州 KING=刘备"), false);
+        ModKingInfoPanel.Show();
+        Seconds(0.1f);
+        Open<ModKingInfoPanel>()!.OnTimesSelectCreate(1);
+        Loop.Step();
+        Open<ModConfigEditPropertyPanel>()!.m_data["INT"] = "90";
+        foreach (var name in new[] { "刘备", "关羽" })
+        {
+            Tap("NAME/BGEdit/ButtonEdit");
+            Answer(name);
+            Tap("ModConfigEditPropertyPanel/Window/m_buttonOK");
+            if (name == "刘备")
+                Assert.Equal("已存在该君主!", Message());
+            Loop.Step();
+        }
+        Reopen();
+        var general = ModEditorHelper.LoadConfig(ModConfigEditPropertyPanel.GeneralConfig, "NAME")!["关羽"]!;
+        Assert.Equal(("97", "90", "荆州"), (general["STR"], general["INT"], general["CITY"]));
     }
 
     /// <summary>Whoever opens a table finds each of its fields explained.</summary>
