@@ -14,17 +14,21 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
     public XElement Read(string path)
     {
         var events = new XElement("GameRecord");
-        int number = 0;
-        foreach (string line in File.ReadLines(path))
+        var number = 0;
+        foreach (var line in File.ReadLines(path))
         {
             number++;
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || line[0] == '#') continue;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || line[0] == '#')
+                continue;
             try
             {
-                if (words[0] == "事") events.Add(NewEvent(words[1], words[2]));
-                else if (words[0] == "述") events.Elements().Last().SetAttributeValue("Descript", words[1]);
-                else events.Elements().Last().Add(Entries(words));
+                if (words[0] == "事")
+                    events.Add(NewEvent(words[1], words[2]));
+                else if (words[0] == "述")
+                    events.Elements().Last().SetAttributeValue("Descript", words[1]);
+                else
+                    events.Elements().Last().Add(Entries(words));
             }
             catch (Exception e) when (e is InvalidDataException or IndexOutOfRangeException or FormatException)
             {
@@ -113,7 +117,8 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
     private static void CheckNames(XElement events, string path)
     {
         var names = events.Elements().Select(e => (string)e.Attribute("Name")!).ToList();
-        if (names.Distinct().Count() < names.Count) throw new InvalidDataException($"{path}: two events share a name");
+        if (names.Distinct().Count() < names.Count)
+            throw new InvalidDataException($"{path}: two events share a name");
         var named = events.Descendants().Where(e => e.Name.LocalName is "Success" or "Fail" || e.Parent?.Name.LocalName == "HappenEvent");
         if (named.Select(e => (string)e.Attribute("Value")!).FirstOrDefault(n => !names.Contains(n)) is { } missing)
             throw new InvalidDataException($"{path}: no event '{missing}'");

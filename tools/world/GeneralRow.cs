@@ -30,11 +30,12 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
     public XElement Write(General general, Scenario scenario, string status, string city, string lord, string kin)
     {
         var choices = roles[general.Role].ToArray();
-        if (choices.Length == 0) throw new InvalidDataException($"{general.Name}: no row '{general.Role}' in roles.tsv");
+        if (choices.Length == 0)
+            throw new InvalidDataException($"{general.Name}: no row '{general.Role}' in roles.tsv");
         var role = choices[int.Parse(general.Number) % choices.Length];
         var talent = talents.GetValueOrDefault(general.Name);
-        int level = Level(general, scenario.Year);
-        string[] equipment = Equipment(general, scenario, role);
+        var level = Level(general, scenario.Year);
+        var equipment = Equipment(general, scenario, role);
         string[] forces = [.. (talent?.Forces ?? []).Concat(role.Forces).Distinct()];
         string[] formations = [.. (talent?.Formations ?? []).Concat(role.Formations).Distinct()];
 
@@ -63,8 +64,8 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
     /// <summary>Talent and the years of service make the level; both sides of a scenario grow by the same rule.</summary>
     private static int Level(General general, int year)
     {
-        int talent = Math.Max(general.Strength, general.Intellect) - 50;
-        int service = Math.Clamp(year - general.Debut, 0, 24);
+        var talent = Math.Max(general.Strength, general.Intellect) - 50;
+        var service = Math.Clamp(year - general.Debut, 0, 24);
         return Math.Clamp(3 + talent / 6 + service / 3, 2, 30);
     }
 

@@ -43,12 +43,13 @@ public sealed class Geography
     public static Geography Load(string path)
     {
         var land = new Geography();
-        int number = 0;
-        foreach (string line in File.ReadLines(path))
+        var number = 0;
+        foreach (var line in File.ReadLines(path))
         {
             number++;
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0].StartsWith('#')) continue;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0].StartsWith('#'))
+                continue;
             try { land.Read(words); }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException or InvalidDataException)
             {
@@ -84,7 +85,7 @@ public sealed class Geography
 
     private Lake ReadLake(string[] words)
     {
-        string[] middle = words[2].Split(',');
+        var middle = words[2].Split(',');
         double x = Number(middle[0]), y = Number(middle[1]), width = Number(words[3]), height = Number(words[4]);
         MapPoint low = Project(x - width, y - height), high = Project(x + width, y + height);
         return new Lake(words[1], Project(x, y), (high.X - low.X) / 2, (low.Y - high.Y) / 2);
@@ -94,7 +95,7 @@ public sealed class Geography
 
     private MapPoint Point(string text)
     {
-        string[] parts = text.Split(',');
+        var parts = text.Split(',');
         return Project(Number(parts[0]), Number(parts[1]));
     }
 
@@ -104,9 +105,10 @@ public sealed class Geography
     /// <summary>Marks may rise or fall; beyond the last one the step of the last piece goes on.</summary>
     private static double Along(List<(double Degree, double Pixel)> marks, double degree)
     {
-        bool falling = marks[0].Degree > marks[^1].Degree;
-        int i = 1;
-        while (i < marks.Count - 1 && (falling ? degree < marks[i].Degree : degree > marks[i].Degree)) i++;
+        var falling = marks[0].Degree > marks[^1].Degree;
+        var i = 1;
+        while (i < marks.Count - 1 && (falling ? degree < marks[i].Degree : degree > marks[i].Degree))
+            i++;
         var (d0, p0) = marks[i - 1];
         var (d1, p1) = marks[i];
         return p0 + (degree - d0) / (d1 - d0) * (p1 - p0);

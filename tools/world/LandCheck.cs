@@ -7,13 +7,15 @@ public static class LandCheck
 
     public static IEnumerable<string> Problems(Geography land)
     {
-        foreach (var name in land.Cities.GroupBy(c => c.Name).Where(g => g.Count() > 1)) yield return $"two cities are called {name.Key}";
-        for (int i = 0; i < land.Cities.Count; i++)
+        foreach (var name in land.Cities.GroupBy(c => c.Name).Where(g => g.Count() > 1))
+            yield return $"two cities are called {name.Key}";
+        for (var i = 0; i < land.Cities.Count; i++)
         {
             foreach (var other in land.Cities.Take(i).Where(c => c.Point.DistanceTo(land.Cities[i].Point) < LeastDistance))
                 yield return $"{land.Cities[i].Name} and {other.Name} are too near to each other";
         }
-        foreach (string name in Unreached(land)) yield return $"no road leads to {name}";
+        foreach (var name in Unreached(land))
+            yield return $"no road leads to {name}";
 
         var taken = new Dictionary<MapPoint, Road>();
         var pairs = new HashSet<(string, string)>();

@@ -8,11 +8,11 @@ public static class RoadWalk
     public static List<MapPoint> Points(Road road)
     {
         var result = new List<MapPoint>();
-        for (int i = 0; i < road.Points.Count - 1; i++)
+        for (var i = 0; i < road.Points.Count - 1; i++)
         {
             MapPoint a = At(road, i - 1), b = At(road, i), c = At(road, i + 1), d = At(road, i + 2);
-            int steps = Math.Max(1, (int)Math.Round(b.DistanceTo(c) / Step));
-            for (int s = i == 0 ? 1 : 0; s < steps; s++)
+            var steps = Math.Max(1, (int)Math.Round(b.DistanceTo(c) / Step));
+            for (var s = i == 0 ? 1 : 0; s < steps; s++)
                 result.Add(Curve(a, b, c, d, (double)s / steps));
         }
         result.RemoveAll(p => p.DistanceTo(road.Points[0]) < CityRoom || p.DistanceTo(road.Points[^1]) < CityRoom);

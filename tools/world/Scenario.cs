@@ -23,11 +23,11 @@ public sealed class Scenario
     public static Scenario Load(string path)
     {
         var scenario = new Scenario();
-        int number = 0;
-        foreach (string line in File.ReadLines(path))
+        var number = 0;
+        foreach (var line in File.ReadLines(path))
         {
             number++;
-            string text = line.Split('#')[0].Trim();
+            var text = line.Split('#')[0].Trim();
             if (text.Length > 0 && !scenario.Read(text.Split([' ', ':'], StringSplitOptions.RemoveEmptyEntries), text))
                 throw new InvalidDataException($"{path}:{number}: can't read '{text}'");
         }
@@ -43,7 +43,8 @@ public sealed class Scenario
             case "君": Kings.Add(new ScenarioKing(words[1], int.Parse(words[2]))); return true;
             case "城" when text.Contains(':'): Cities.Add(new ScenarioCity(words[1], words[2], words[3..])); return true;
             case "野" when text.Contains(':'):
-                foreach (string name in words[2..]) Wanderers.Add(name, words[1]);
+                foreach (var name in words[2..])
+                    Wanderers.Add(name, words[1]);
                 return true;
             case "器": Equipment.Add(words[1], words[2..]); return true;
             default: return false;

@@ -15,27 +15,38 @@ public static class ScenarioCheck
 
         foreach (var king in scenario.Kings)
         {
-            if (!names.Flags.Contains(king.Flag)) yield return $"{king.Name} has no flag {king.Flag}";
-            if (!scenario.Cities.Any(c => c.King == king.Name && c.Generals.Contains(king.Name))) yield return $"{king.Name} is in no city of his own";
+            if (!names.Flags.Contains(king.Flag))
+                yield return $"{king.Name} has no flag {king.Flag}";
+            if (!scenario.Cities.Any(c => c.King == king.Name && c.Generals.Contains(king.Name)))
+                yield return $"{king.Name} is in no city of his own";
         }
         foreach (var city in scenario.Cities)
         {
-            if (!places.Remove(city.Name)) yield return $"{city.Name} is no city or stands there twice";
-            if (!kings.Contains(city.King) && city.King != LocalLords) yield return $"{city.Name} belongs to {city.King}, who is no king";
-            if (city.Generals.Length == 0) yield return $"{city.Name} has no general";
-            foreach (string name in city.Generals)
+            if (!places.Remove(city.Name))
+                yield return $"{city.Name} is no city or stands there twice";
+            if (!kings.Contains(city.King) && city.King != LocalLords)
+                yield return $"{city.Name} belongs to {city.King}, who is no king";
+            if (city.Generals.Length == 0)
+                yield return $"{city.Name} has no general";
+            foreach (var name in city.Generals)
             {
-                if (!served.Add(name)) yield return $"{name} serves twice";
-                if (!people.TryGetValue(name, out var general)) yield return $"{name} in {city.Name} is unknown or dead";
-                else if (scenario.Year - general.Birth < 12 && !kings.Contains(name)) yield return $"{name} is a child of {scenario.Year - general.Birth}";
+                if (!served.Add(name))
+                    yield return $"{name} serves twice";
+                if (!people.TryGetValue(name, out var general))
+                    yield return $"{name} in {city.Name} is unknown or dead";
+                else if (scenario.Year - general.Birth < 12 && !kings.Contains(name))
+                    yield return $"{name} is a child of {scenario.Year - general.Birth}";
             }
         }
         foreach (var (name, city) in scenario.Wanderers)
         {
-            if (!people.ContainsKey(name) || served.Contains(name)) yield return $"{name} can't wander";
-            if (land.Cities.All(c => c.Name != city)) yield return $"{name} wanders in {city}, which is no city";
+            if (!people.ContainsKey(name) || served.Contains(name))
+                yield return $"{name} can't wander";
+            if (land.Cities.All(c => c.Name != city))
+                yield return $"{name} wanders in {city}, which is no city";
         }
-        foreach (string problem in Treasures(scenario, generals, names)) yield return problem;
+        foreach (var problem in Treasures(scenario, generals, names))
+            yield return problem;
     }
 
     private static IEnumerable<string> Treasures(Scenario scenario, List<General> generals, NameTables names) => generals

@@ -30,10 +30,10 @@ public sealed class ScenarioTables
         var problems = new List<string>();
         var tables = new Dictionary<string, XElement>();
         var list = new XElement("root");
-        foreach (int number in Numbers(1).Concat(Numbers(FirstDungeon)))
+        foreach (var number in Numbers(1).Concat(Numbers(FirstDungeon)))
         {
             var scenario = Scenario.Load(Source("scenarios", number));
-            bool isDungeon = number >= FirstDungeon;
+            var isDungeon = number >= FirstDungeon;
             var land = isDungeon ? Geography.Load(Source("scenarios", number, ".land")) : _land;
             // The dead and the gods are there only where a scenario names them.
             var named = scenario.Cities.SelectMany(c => c.Generals).Concat(scenario.Wanderers.Keys).ToHashSet();
@@ -62,7 +62,7 @@ public sealed class ScenarioTables
 
     private IEnumerable<int> Numbers(int first)
     {
-        for (int number = first; File.Exists(Source("scenarios", number)); number++)
+        for (var number = first; File.Exists(Source("scenarios", number)); number++)
             yield return number;
     }
 

@@ -24,9 +24,9 @@ public sealed class ScenarioWriter(Scenario scenario, Geography land, List<Gener
         return new XElement("root", land.Cities.Select(place =>
         {
             var city = owned.GetValueOrDefault(place.Name);
-            string governor = city?.Generals[0] ?? "";
-            string adviser = city?.Generals.Skip(1).MaxBy(name => intellect[name]) ?? governor;
-            string point = $"{Math.Round(place.Point.X)} {Math.Round(place.Point.Y)}";
+            var governor = city?.Generals[0] ?? "";
+            var adviser = city?.Generals.Skip(1).MaxBy(name => intellect[name]) ?? governor;
+            var point = $"{Math.Round(place.Point.X)} {Math.Round(place.Point.Y)}";
             var size = cities[place.Name];
             return Record(("NAME", place.Name), ("KING", city?.King ?? ""), ("MAJOR", governor), ("WISE", adviser),
                 ("POPULATION", size.Number("口")), ("DEFENSE", size.Number("防")), ("MONEY", size.Number("金")),
@@ -41,12 +41,12 @@ public sealed class ScenarioWriter(Scenario scenario, Geography land, List<Gener
         var present = generals.Select(g => g.Name).ToHashSet();
         return new XElement("root", generals.Select(general =>
         {
-            bool serves = posts.TryGetValue(general.Name, out string? city);
-            string status = serves ? "登" : general.Debut <= scenario.Year ? "野" : "未";
+            var serves = posts.TryGetValue(general.Name, out string? city);
+            var status = serves ? "登" : general.Debut <= scenario.Year ? "野" : "未";
             city ??= scenario.Wanderers.GetValueOrDefault(general.Name, general.Home);
             // A king's own family comes to him wherever he is; others join him where he rules.
-            bool isKin = !kings.Contains(general.Follows) || general.Follows[0] == general.Name[0];
-            string follows = present.Contains(general.Follows) ? general.Follows : "";
+            var isKin = !kings.Contains(general.Follows) || general.Follows[0] == general.Name[0];
+            var follows = present.Contains(general.Follows) ? general.Follows : "";
             return row.Write(general, scenario, status, city, isKin ? "" : follows, isKin ? follows : "");
         }));
     }

@@ -6,15 +6,19 @@ public static class Sheet
     public static IEnumerable<SheetRow> Read(string path)
     {
         string[]? columns = null;
-        int line = 0;
-        foreach (string text in File.ReadLines(path))
+        var line = 0;
+        foreach (var text in File.ReadLines(path))
         {
             line++;
-            if (text.Length == 0 || text[0] == '#') continue;
-            string[] cells = text.Split('\t');
-            if (columns == null) columns = cells;
-            else if (cells.Length == columns.Length) yield return new SheetRow(columns, cells, $"{Path.GetFileName(path)}:{line}");
-            else throw new InvalidDataException($"{path}:{line}: {cells.Length} columns instead of {columns.Length}");
+            if (text.Length == 0 || text[0] == '#')
+                continue;
+            var cells = text.Split('\t');
+            if (columns == null)
+                columns = cells;
+            else if (cells.Length == columns.Length)
+                yield return new SheetRow(columns, cells, $"{Path.GetFileName(path)}:{line}");
+            else
+                throw new InvalidDataException($"{path}:{line}: {cells.Length} columns instead of {columns.Length}");
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class SheetRow(string[] columns, string[] cells, string place)
     {
         get
         {
-            int i = Array.IndexOf(columns, column);
+            var i = Array.IndexOf(columns, column);
             return i >= 0 ? cells[i] : throw new InvalidDataException($"{place}: no column '{column}'");
         }
     }
