@@ -8,7 +8,7 @@ public sealed class ChangeMusicPanel : Component
 {
     private const int RowsInColumn = 9;
 
-    private static readonly string TemplatePath = "Prefabs/UI/ChangeMusicPanel";
+    private const string TemplatePath = "Prefabs/UI/ChangeMusicPanel";
 
     private readonly OrderedMap<SceneObject, int> m_dicButtonChange = new();
     private readonly OrderedMap<int, Text> m_dicShowPath = new();

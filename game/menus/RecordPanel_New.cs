@@ -13,7 +13,7 @@ public sealed class RecordPanel_New : RealmMapPanel
         Load,
     }
 
-    private static readonly string m_path = "Prefabs/UI_New/RecordPanel";
+    private const string m_path = "Prefabs/UI_New/RecordPanel";
 
     private const float m_yOffset = -55;
     private const int m_itemHeight = 110;

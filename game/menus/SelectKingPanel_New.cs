@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The choice of the king to play: who he is, what he holds, and where.</summary>
 public sealed class SelectKingPanel_New : RealmMapPanel
 {
-    private static readonly string m_path = "Prefabs/UI_New/SelectKingPanel";
+    private const string m_path = "Prefabs/UI_New/SelectKingPanel";
 
     private const int m_yOffset = -55;
     private const int m_itemHeight = 110;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The choice of a scenario, with its picture and its story.</summary>
 public sealed class SelectTimes_New : Component
 {
-    private static readonly string m_path = "Prefabs/UI_New/SelectTimes";
+    private const string m_path = "Prefabs/UI_New/SelectTimes";
 
     private const int m_yOffset = -55;
     private const int m_itemHeight = 110;

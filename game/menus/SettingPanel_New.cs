@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The menu of the running game: sound, music, saving, loading, and the way out.</summary>
 public sealed class SettingPanel_New : Component
 {
-    private static readonly string m_path = "Prefabs/UI_New/SettingPanel";
+    private const string m_path = "Prefabs/UI_New/SettingPanel";
 
     private const int MusicOn = 3, MusicOff = 4, EffectOn = 5, EffectOff = 6;
     private const int ExitQuestion = 249;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The title: sound, music, and the way into a game.</summary>
 public sealed class StartMenu_New : Component
 {
-    private static readonly string m_path = "Prefabs/UI_New/StartMenu";
+    private const string m_path = "Prefabs/UI_New/StartMenu";
 
     private const int QuitQuestion = 150;
 

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The clock of the map: months pass, cities grow, and after the twelfth month the year ends.</summary>
 public sealed partial class HistoryTimePanel_New : Component
 {
-    private static readonly string m_path = "Prefabs/UI_New/HistoryTimePanel";
+    private const string m_path = "Prefabs/UI_New/HistoryTimePanel";
 
     private const float m_monthTime = 5;
     private const float m_freshTime = 1;

@@ -10,7 +10,7 @@ public sealed class HistoricalEventsUIControl : Component
 {
     private const float SecondsToLeave = 0.3f;
 
-    private static readonly string m_path = "Prefabs/UI/HistoricalEvents";
+    private const string m_path = "Prefabs/UI/HistoricalEvents";
     private static HistoricalEventsUIControl? m_instance;
 
     public HistoricalEventsListUIControl m_uiList = null!;

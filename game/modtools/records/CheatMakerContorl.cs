@@ -19,7 +19,7 @@ public sealed partial class CheatMakerContorl : Component
 
     private const int SaveCost = 50;
 
-    private static readonly string m_path = "Prefabs/UI/CheatMaker";
+    private const string m_path = "Prefabs/UI/CheatMaker";
 
     public CheatMakerView m_view = null!;
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>One general in the record editor: his face and story can be changed, his abilities drawn anew, and he can be deleted.</summary>
 public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
 {
-    private static readonly string m_path = "Prefabs/UI_New/GeneralPanel_Cheatmaker";
+    private const string m_path = "Prefabs/UI_New/GeneralPanel_Cheatmaker";
 
     private static readonly FacePages m_facePages = new();
 
