@@ -12,12 +12,15 @@ public sealed class WarState : GameState
     /// <summary>The enemy greets just now.</summary>
     private bool _isGreeting;
 
+    private RunningGame _game = RunningGame.Current;
+
     private static WarControl War => WarControl.Instance;
 
     private static WiseControl Wise => WiseControl.Instance;
 
     public override void OnEnter()
     {
+        _game = RunningGame.Current;
         War.Initialize();
         PlatformManager.Instance.EnterWar();
         BattleFightPanel_New.Show();
@@ -36,7 +39,7 @@ public sealed class WarState : GameState
     public override void OnExit()
     {
         _isGreeting = false;
-        War.UnInitialize();
+        _game.Within(() => War.UnInitialize());
         ResourcesManager.Instance.UnloadUnusedAssets();
         BattleFightPanel_New.DestroyView();
     }

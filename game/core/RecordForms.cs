@@ -11,6 +11,9 @@ namespace Game;
 /// </summary>
 public static class RecordForms
 {
+    /// <summary>Stands for a comma within a name, where commas part the names.</summary>
+    private const string Comma = "%2C";
+
     /// <summary>The text of any value; an absent one is empty.</summary>
     public static string Write(object? value) => value switch
     {
@@ -32,7 +35,7 @@ public static class RecordForms
 
     /// <summary>A map as "key,value,key,value".</summary>
     public static string WritePairs(OrderedMap<string, int> map) =>
-        string.Join(',', map.Select(entry => Clean(entry.Key) + "," + entry.Value.ToString()));
+        string.Join(',', map.Select(entry => Clean(entry.Key).Replace(",", Comma) + "," + entry.Value.ToString()));
 
     public static int ReadInt(string text) => int.Parse(text);
 
@@ -59,7 +62,7 @@ public static class RecordForms
         var map = new OrderedMap<string, int>();
         var parts = ReadTexts(text);
         for (var i = 0; i + 1 < parts.Count; i += 2)
-            map[parts[i]] = Utility.GetDataInt(parts[i + 1]);
+            map[parts[i].Replace(Comma, ",")] = Utility.GetDataInt(parts[i + 1]);
         return map;
     }
 

@@ -6,8 +6,10 @@ namespace Game;
 /// The running game: its kings, cities, generals and armies. They name one another and hold no references, so a record can be
 /// replaced at any time. The order of the maps is that of the scenario's tables or of the save.
 /// </summary>
-public sealed partial class DataManager
+public sealed partial class DataManager : IPartOfGame
 {
+    object IPartOfGame.Present => RunningGame.Current.DataManager;
+
     /// <summary>The factions by the names of their kings, the bandits' among them.</summary>
     public OrderedMap<string, KingInfo> Kings { get; private set; } = new();
 

@@ -1,9 +1,11 @@
 namespace Game;
 
 /// <summary>One instance for each running game: it goes when another game begins.</summary>
-public class OfGame<T> where T : class, new()
+public class OfGame<T> : IPartOfGame where T : class, new()
 {
     public static T Instance => RunningGame.Current.Of<T>();
+
+    object IPartOfGame.Present => Instance;
 
     public virtual void Initialize() { }
 

@@ -19,6 +19,21 @@ public sealed class RunningGame
     /// <summary>Lets the game before go on: the new one could not be filled.</summary>
     internal static void Return(RunningGame game) => Current = game;
 
+    /// <summary>Does something as if this game still ran: a fight is cleared away by its own game, also when another one has been loaded.</summary>
+    internal void Within(Action action)
+    {
+        var now = Current;
+        Current = this;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            Current = now;
+        }
+    }
+
     /// <summary>What a subsystem keeps with the game; made when it is first asked for.</summary>
     public T Of<T>() where T : class, new()
     {

@@ -44,6 +44,8 @@ public sealed partial class WorldMapControl
         }
         if (_game is not null && GamePublic.Instance.SceneCamera is { } camera)
             _game.CameraOffset = camera.Object.LocalPosition;
+        // What was to open at the end of its way belongs to this visit.
+        GamePublic.Instance.SceneCamera?.Object.GetComponent<MyTween>()?.Remove();
         m_isPause = m_isFadeOver = m_isCreateOver = _isGliding = IsSetTargetCity = false;
         _shown = default;
         // A year ends and a war begins while the map waits; the next visit begins with taps.

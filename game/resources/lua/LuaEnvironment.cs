@@ -19,6 +19,15 @@ public sealed class LuaEnvironment : IDisposable
     private const int WatchEvery = 1000;
     private const int GuardEvery = 4;
 
+    /// <summary>Functions within functions. Each level more makes the way back out of an error longer, up to half a minute.</summary>
+    private const int MostCalls = 1000;
+
+    /// <summary>What scripts may take of the program's own stack, in bytes; some ways to call oneself count nowhere else.</summary>
+    private const long LargestStack = 400_000;
+
+    /// <summary>Calls of the game within calls of scripts: a hook may lead to itself.</summary>
+    private const int MostTurns = 30;
+
     /// <summary>The environment of the running program; null until the start has made it.</summary>
     public static LuaEnvironment? Current { get; internal set; }
 
@@ -39,7 +48,7 @@ public sealed class LuaEnvironment : IDisposable
     private LuaState? _task;
     private volatile bool _isWatchedClosely;
     private int _depth;
-    private long _begin, _heap;
+    private long _begin, _heap, _stack;
     private string _stopped = "";
 
     /// <summary>Scripts see the listed types; without a list, those of the game.</summary>
@@ -58,6 +67,7 @@ public sealed class LuaEnvironment : IDisposable
         });
         Close();
         Binder = new ScriptBinder(this, _state.Environment, types ?? ExampleGenConfig.LuaCallCSharp);
+        _state.MaxCallDepth = MostCalls;
         _state.SetHook(_watch, "", WatchEvery);
         _guard = new System.Threading.Timer(_ => Guard());
     }
@@ -198,9 +208,11 @@ public sealed class LuaEnvironment : IDisposable
     private int Begin()
     {
         RuntimeHelpers.EnsureSufficientExecutionStack();
+        if (_depth == MostTurns)
+            throw new ScriptException("The scripts and the game call one another without end.");
         if (_depth++ == 0)
         {
-            (_begin, _heap) = (Stopwatch.GetTimestamp(), GC.GetTotalMemory(false));
+            (_begin, _heap, _stack) = (Stopwatch.GetTimestamp(), GC.GetTotalMemory(false), StackPointer());
             _guard.Change(GuardEvery, GuardEvery);
         }
         return _state.Stack.Count;
@@ -257,6 +269,8 @@ public sealed class LuaEnvironment : IDisposable
     {
         if (Stopwatch.GetElapsedTime(_begin) > LongestCall)
             Stop(context, "ran too long");
+        if (_stack - StackPointer() > LargestStack)
+            Stop(context, "called itself too often");
         if (HasGrown())
         {
             GC.Collect();
@@ -278,13 +292,27 @@ public sealed class LuaEnvironment : IDisposable
         }
     }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static unsafe long StackPointer()
+    {
+        byte here;
+        return (long)&here;
+    }
+
     private void Stop(LuaFunctionExecutionContext context, string why)
     {
         var trace = context.State.GetTraceback().ToString();
-        var place = trace.Split('\n').FirstOrDefault(line => line.Contains(": in ") && !line.Contains("[C#]"), "?").Trim();
-        _stopped = $"{place[..Math.Max(0, place.IndexOf(": in ", StringComparison.Ordinal))]}: A script {why} and was stopped.\n{trace}";
+        // A function that ends by calling another one has left no trace.
+        var place = trace.Split('\n').FirstOrDefault(line => line.Contains(": in ") && !line.Contains("[C#]"), "?: in ").Trim();
+        _stopped = $"{place[..place.IndexOf(": in", StringComparison.Ordinal)]}: A script {why} and was stopped.\n{trace}";
         throw new OperationCanceledException(_stopped);
     }
+
+    private RawFunction Watched(string name, Func<LuaFunctionExecutionContext, CancellationToken, ValueTask<int>> function) => new(name, (context, stop) =>
+    {
+        Watch(context);
+        return function(context, stop);
+    });
 
     /// <summary>The value at a dotted path among the things that scripts defined.</summary>
     private LuaValue Find(string path)
@@ -311,6 +339,10 @@ public sealed class LuaEnvironment : IDisposable
         globals["debug"] = new RawTable { ["traceback"] = trace };
         globals["string"].Read<RawTable>()["dump"] = LuaValue.Nil;
         new ScriptStrings(Watch).AddTo(globals);
+        // Who calls himself by way of these gets far between two looks of the watch.
+        globals["xpcall"] = Watched("xpcall", BasicLibrary.Instance.XPCall);
+        globals["coroutine"].Read<RawTable>()["create"] = Watched("create", CoroutineLibrary.Instance.Create);
+        globals["coroutine"].Read<RawTable>()["wrap"] = Watched("wrap", CoroutineLibrary.Instance.Wrap);
         globals["print"] = new RawFunction("print", (context, _) =>
         {
             Engine.Log.Info(string.Join("\t", context.Arguments.ToArray().Select(a => ScriptBinder.Text(a) ?? "nil")));

@@ -24,6 +24,7 @@ internal sealed partial class ScriptBinder
         LuaTable t => t.Raw,
         Delegate d => Function(d),
         Type t => IsOpen(t) ? StaticsOf(t) : LuaValue.Nil,
+        IPartOfGame => new LuaValue(_objects.GetValue(value.GetType(), _ => new ScriptObject(value, ClassOf(value.GetType())))),
         ValueType => new LuaValue(new ScriptObject(value, ClassOf(value.GetType()))),
         _ => new LuaValue(_objects.GetValue(value, o => new ScriptObject(o, ClassOf(o.GetType())))),
     };

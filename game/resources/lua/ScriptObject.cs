@@ -6,7 +6,9 @@ namespace Game;
 /// <summary>An object of the game as scripts hold it. One object has one of these, so scripts can compare and index by it.</summary>
 internal sealed class ScriptObject(object value, ScriptClass kind) : ILuaUserData
 {
-    public object Value => value;
+    private readonly IPartOfGame? _part = value as IPartOfGame;
+
+    public object Value => _part?.Present ?? value;
 
     public RawTable? Metatable
     {

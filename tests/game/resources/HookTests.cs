@@ -42,6 +42,30 @@ public class HookTests : GameTest
     }
 
     [Fact]
+    public void A_hook_that_leads_to_itself_ends()
+    {
+        Run("calls = 0 State = {}");
+        var again = (Callback)(() => Hook.Call("State.OnEnter"));
+        GamePublic.Instance.LuaManager!.GetTable("State")!["again"] = again;
+        Run("function State.OnEnter() calls = calls + 1 State.again() end");
+        Hook.Call("State.OnEnter");
+        Assert.InRange((double)Run("return calls")!, 10, 100);
+        Assert.Contains("without end", Assert.Single(_told));
+    }
+
+    [Fact]
+    public void What_a_script_keeps_from_one_game_is_that_of_the_next()
+    {
+        Run("state, war = GamePublic.Instance.DataManager, WarControl.Instance");
+        RunningGame.Begin();
+        GamePublic.Instance.DataManager.Kings["曹操"] = new();
+        WarControl.Instance.Terrain = 7;
+        Assert.Equal(1.0, Run("return state.Kings.Count"));
+        Assert.Equal(7.0, Run("return war.Terrain"));
+        Assert.Equal(true, Run("return state == GamePublic.Instance.DataManager and war == WarControl.Instance"));
+    }
+
+    [Fact]
     public void No_script_chooses_the_folder_of_saves()
     {
         Assert.Contains("can't be set", Assert.Throws<ScriptException>(() => Run("GamePublic.Instance.Mod = 'other'")).Message);

@@ -156,6 +156,14 @@ public class LuaBindingTests
         Assert.Contains("Round.lua:1", Assert.Throws<ScriptException>(() => _lua.Run(code, "Round.lua")).Message);
     }
 
+    [Theory]
+    [InlineData("local function f() return coroutine.wrap(f)() end f()")]
+    [InlineData("local function f() return (('a'):gsub('a', f)) end f()")]
+    [InlineData("local function f() table.sort({3, 2, 1}, function(a, b) f() return a < b end) end f()")]
+    [InlineData("local t = setmetatable({}, {__concat = function(a, b) return a .. b end}) return t .. t")]
+    public void Who_calls_himself_without_end_is_stopped_before_the_way_back_gets_long(string code) =>
+        Assert.StartsWith("Self.lua:1: A script called itself too often", Assert.Throws<ScriptException>(() => _lua.Run(code, "Self.lua")).Message);
+
     [Fact]
     public void A_callback_that_fails_stops_the_script_that_set_it_off_and_never_the_game()
     {

@@ -95,6 +95,21 @@ public class StillnessTests : WholeGameTest
     }
 
     [Fact]
+    public void What_waits_for_the_camera_stays_behind_with_the_map()
+    {
+        Start();
+        Play(1, "曹操", 0);
+        EndAffairs();
+        Steps(60);
+        var isOpened = false;
+        Map.SetCameraMoveToCity(Seat, () => isOpened = true);
+        Loop.Steps(3);
+        Game.GameStatesManager!.ChangeState(nameof(InternalAffairsState));
+        Loop.Steps(60);
+        Assert.False(isOpened);
+    }
+
+    [Fact]
     public void A_fight_stands_still_while_anything_waits_for_the_player()
     {
         Start();

@@ -32,6 +32,26 @@ public class TwoGamesTests : WholeGameTest
         Assert.Equal(health, Health());
     }
 
+    [Fact]
+    public void A_game_loaded_out_of_a_fight_finds_nothing_of_it()
+    {
+        Start();
+        Play(1, "曹操", 0);
+        Steps(100);
+        Game.Notes["甲,乙"] = 5;
+        RecordController.Instance.SaveRecord(1);
+        WarControl.Instance.SetEventSolo("吕布", "曹操");
+        Steps(200);
+        Assert.Equal(nameof(WarState), Screen);
+        Assert.True(RecordController.Instance.LoadRecord(1));
+        Game.GameStatesManager!.ChangeState(nameof(InternalAffairsState));
+        Game.IsLoadRecord = false;
+        Steps(2);
+        Assert.Equal(["SceneCamera"], Game.SceneRoot!.Children.Select(child => child.Name));
+        Assert.True(Game.SceneCamera!.Orthographic);
+        Assert.Equal(5, Game.Notes["甲,乙"]);
+    }
+
     private static void Load(string screen)
     {
         RecordController.Instance.SaveRecord(1);
