@@ -33,6 +33,21 @@ public class GeneralTests : BattleTest
         Assert.Equal(100 - damage, RightInfo.CurHP);
     }
 
+    [Fact]
+    public void A_weak_blow_behind_himself_heals_nobody()
+    {
+        Fight();
+        Gifts(12, 50);
+        RightInfo.CurHP = 50;
+        War.leftGeneral!.SetPosition(new Vector3(0, 0, 0));
+        Victim.SetPosition(new Vector3(-24, 0, 0));
+        Step();
+        War.leftGeneral.isHitFront = false;
+        Rng.Source = new GivenDraws(0);
+        War.leftGeneral.OnGeneralAttackEvent();
+        Assert.Equal(50, RightInfo.CurHP);
+    }
+
     [Theory]
     [InlineData(49, false, 0, 1)]
     [InlineData(70, false, 0, 2)]
