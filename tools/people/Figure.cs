@@ -52,9 +52,15 @@ public static class Figure
     /// <summary>Who speaks: down to the chest, free of any ground, looking to the right.</summary>
     public static Picture Bust(Look look) => Picture.Paint(BustSize, BustSize, canvas =>
     {
+        canvas.Save();
         canvas.Scale(BustSize / BustWidth);
         canvas.Translate(-BustLeft, -BustTop);
         PaintOn(canvas, look);
+        canvas.Restore();
+        // A long weapon isn't cut off above: it fades.
+        using var fade = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 70), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fade, BlendMode = SKBlendMode.DstIn };
+        canvas.DrawPaint(paint);
     }).WithFewerColours();
 
     /// <summary>Paints a person whose head lies about 250, 240 and whose feet stand at 1390.</summary>
