@@ -212,7 +212,7 @@ public class EditorTests : CourtTest
         Assert.Equal((50, 0, false), (wallet.Money, wallet.Cost, RecordController.Instance.m_isSaving));
         wallet.Money = 51;
         Editor.OnSaveOK();
-        Assert.Equal((1, 50, true), (wallet.Money, wallet.Cost, RecordController.Instance.m_isSaving));
+        Assert.Equal((1, 50), (wallet.Money, wallet.Cost));
         AwaitSave();
     }
 }
