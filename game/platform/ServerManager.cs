@@ -159,7 +159,7 @@ public static class ServerManager
             onError?.Invoke("");
     }
 
-    /// <summary>Null for what is no version: networks that want a login first answer with a page of their own.</summary>
+    /// <summary>Null for what is no version, such as the page with which a server excuses itself.</summary>
     private static VersionInfo? ReadVersion(string body)
     {
         try
