@@ -1,4 +1,6 @@
 using Bench;
+using Engine;
+using Game;
 
 // Prints times per subject. Names pick some: bench scripts
 var subjects = new (string Name, Action Run)[]
@@ -34,5 +36,8 @@ foreach (var (name, run) in subjects)
     if (args.Length > 0 && !args.Contains(name))
         continue;
     Console.WriteLine($"== {name}");
+    // Neither the time nor the options of the subject before.
+    Loop.Reset();
+    GamePublic.Instance.GetSetting();
     run();
 }

@@ -7,7 +7,7 @@ namespace Game;
 /// Killer moves: in close combat a wise general now and then does more than strike. A move plays up to three animations,
 /// at the caster, between both and at the enemy; the last one says by its events when it hits. One runs at a time.
 /// </summary>
-public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
+public sealed partial class MagicExtendControl : OfGame<MagicExtendControl>
 {
     /// <summary>In front of all men, whose order is their depth.</summary>
     private const int PictureOrder = 1000;
@@ -20,8 +20,8 @@ public sealed partial class MagicExtendControl : Singleton<MagicExtendControl>
     private AnimationComponent? m_animRelease, m_animFly, m_animHit;
     private bool m_isRunning;
 
-    /// <summary>When the last one began, in real seconds.</summary>
-    private float m_releaseTime;
+    /// <summary>When the last one of this game began, in real seconds.</summary>
+    private float m_releaseTime = float.NegativeInfinity;
 
     private static WarControl War => WarControl.Instance;
 
