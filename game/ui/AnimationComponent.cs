@@ -206,6 +206,7 @@ public sealed partial class AnimationComponent : Component
         (m_onIndexChange + m_onIndexChangeLua)?.Invoke(m_animIndex);
     }
 
+    /// <summary>Apart, since what the guard is given costs memory: frames that are there already cost none.</summary>
     private void Fetch(int index, string path)
     {
         _paths[index] = null;

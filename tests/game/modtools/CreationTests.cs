@@ -65,6 +65,17 @@ public class CreationTests : ModTest
     }
 
     [Fact]
+    public void A_folder_without_tables_makes_no_mod()
+    {
+        Directory.CreateDirectory(Home + "/pictures/Text");
+        File.WriteAllText(Home + "/pictures/Text/Note.txt", "x");
+        Create("甲", Home + "/pictures");
+        WaitForMessage();
+        Assert.Equal("源目录里没有剧本资料，请换一个目录重新制作。", Message());
+        Assert.Equal(["新传"], ModFolders.All());
+    }
+
+    [Fact]
     public void A_mod_that_could_not_be_written_is_not_called_done()
     {
         // Nothing can be written where a folder stands.
