@@ -16,6 +16,9 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     private const int LongPatienceSteps = 30 * 600;
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
 
+    /// <summary>Nothing waits any longer from then on.</summary>
+    public DateTime Deadline { get; set; } = DateTime.MaxValue;
+
     /// <summary>Plays the whole script; false, with a report, when a line failed or the game logged an exception.</summary>
     public bool Run()
     {
@@ -121,7 +124,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 var began = Stopwatch.StartNew();
                 for (var i = 0; FaultOf(Word(1)).Length > 0; i++)
                 {
-                    if (i > LongPatienceSteps && began.Elapsed > _patience)
+                    if (IsOver(i > LongPatienceSteps, began))
                         throw new Failure($"\"{Word(1)}\" did not come");
                     ClickFirst(words[2..]);
                     Steps(1);
@@ -151,14 +154,16 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
             Host.Step(draw: false);
     }
 
-    private static void Await(Func<bool> condition, Func<string> otherwise)
+    private bool IsOver(bool isLong, Stopwatch watch) => isLong && watch.Elapsed > _patience || DateTime.UtcNow > Deadline;
+
+    private void Await(Func<bool> condition, Func<string> otherwise)
     {
         var watch = Stopwatch.StartNew();
         for (var steps = 0; !condition(); steps++)
         {
             if (Loop.IsQuitting)
                 throw new Failure("the program ended");
-            if (steps > PatienceSteps && watch.Elapsed > _patience)
+            if (IsOver(steps > PatienceSteps, watch))
                 throw new Failure(otherwise());
             if (steps > PatienceSteps)
                 Thread.Sleep(1);
@@ -169,7 +174,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     }
 
     /// <summary>Waits, as a person would, for what is still to come or lies under something that is about to go.</summary>
-    private static void Click(string target)
+    private void Click(string target)
     {
         var fault = "";
         Await(() => (fault = FaultOf(target)).Length == 0, () => fault);
@@ -190,7 +195,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     }
 
     /// <summary>Answers what has come up on its own, if any of it has.</summary>
-    private static void ClickFirst(List<string> targets)
+    private void ClickFirst(List<string> targets)
     {
         if (targets.Find(CanClick) is { } target)
             Click(target);

@@ -170,7 +170,7 @@ public sealed partial class ModConfigEditPropertyPanel
         else if (max != 0 && number > max)
             MessageBox.Show($"数值不能大于 {max}!");
         else
-            SetValue(text);
+            SetValue(number.ToString());
     }, false, InputKind.Integer);
 
     private static int Number(string? text) =>

@@ -24,7 +24,7 @@ internal static class InputRules
         text = string.Concat(text.Normalize(NormalizationForm.FormKC).Where(c => char.IsAsciiDigit(c) || c is '-' or '.'));
         var whole = editor.With(text);
         var isNumber = whole is "" or "-" || (kind == InputKind.Integer
-            ? long.TryParse(whole, NumberStyles.AllowLeadingSign, null, out _)
+            ? int.TryParse(whole, NumberStyles.AllowLeadingSign, null, out _)
             : decimal.TryParse(whole, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, null, out _));
         return isNumber ? text : "";
     }

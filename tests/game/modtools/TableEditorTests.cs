@@ -71,6 +71,23 @@ public class TableEditorTests : ModTest
         Assert.Equal("名称不能含有逗号、竖线和换行！", Message());
     }
 
+    [Theory]
+    [InlineData("2../x", "2")]
+    [InlineData("-2-5", "-25")]
+    [InlineData("99999999999", "999999999")]
+    public void A_column_of_numbers_takes_nothing_else(string typed, string taken)
+    {
+        OpenTable("Battle");
+        Tap("鱼  鱼鳞阵");
+        Field("对方阵").Focus();
+        foreach (var sign in typed)
+        {
+            Input.Type(sign.ToString());
+            Loop.Step();
+        }
+        Assert.Equal(taken, Field("对方阵").Content);
+    }
+
     [Fact]
     public void Numbers_and_short_forms_are_shown_as_words()
     {
