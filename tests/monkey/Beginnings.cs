@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Engine;
 
 namespace MonkeyPlay;
 
@@ -11,7 +12,11 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
     private static readonly string[] _scripts = ["people.lua", "people.lua", "gods.lua", "victory.lua", "defeat.lua", "last-rivals.lua", "war-delegated.lua"];
 
     /// <summary>Views that only scripts open.</summary>
-    private static readonly string[] _scripted = ["Shop", "Donate"];
+    private static readonly string[] _scripted = ["Shop", "Donate", "RechargeShop"];
+
+    /// <summary>What the older panel of a fight offers.</summary>
+    private static readonly string[] _orders = ["m_btForwardGo", "m_btForwardBack", "m_btScatteredAround", "m_btAllMiddle", "m_btStandby", "m_btProtection", "m_btCharge", "m_btGeneralGo", "m_btGeneralBack",
+        "m_btGeneralSkill", "m_btRetreat", "m_buttonReturn", "m_buttonSkillsReturn", "m_buttonSpeedUp"];
 
     /// <summary>Plays that need no other program than the game or the mod tool.</summary>
     private static readonly string[] _plays = [.. Directory.GetFiles(Path.Combine(Repository.Root, "tests/play"), "*.play").Order(StringComparer.Ordinal)
@@ -19,7 +24,7 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
 
     public void Go()
     {
-        switch (random.Next(10))
+        switch (random.Next(14))
         {
             case 0:
                 break;
@@ -47,6 +52,22 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
                     _ => $"event {random.Next(1000)}",
                 });
                 break;
+            case 8:
+                act(Anybody("InternalAffairsState"));
+                act("step 60");
+                act($"tournament {random.Next(3)}");
+                break;
+            case 9:
+                EnterDungeon();
+                break;
+            case 10:
+                act(Anybody("WorldMapState"));
+                act("step 60");
+                act(random.Next(8) switch { 0 => "end", 1 => "download", _ => $"fall {random.Next(30)}" });
+                break;
+            case 11:
+                TryOlderOrders();
+                break;
             default:
                 act(Anybody("WorldMapState"));
                 act("step 60");
@@ -54,6 +75,48 @@ internal sealed partial class Beginnings(Random random, Action<string> act, Func
                 break;
         }
         act("step 60");
+    }
+
+    private void EnterDungeon()
+    {
+        act($"begin WorldMapState 0 0 {random.Next(3)}");
+        act("step 60");
+        act($"march 5 {random.Next(1000)}");
+        act("step 5");
+        act("dungeon");
+        act("step 5");
+        if (Tap("m_frame/m_buttonOK"))
+            attempt("wait InternalAffairsPanel");
+    }
+
+    private void TryOlderOrders()
+    {
+        act(Anybody("InternalAffairsState"));
+        act("step 60");
+        act($"duel {random.Next(100)}");
+        act("step 60");
+        for (var i = 0; i < 10; i++)
+        {
+            Tap("m_buttonMask");
+            act("step 30");
+        }
+        act("orders");
+        act("step 20");
+        for (var i = random.Next(20); i > 0; i--)
+        {
+            Tap(_orders[random.Next(_orders.Length)]);
+            act("step 10");
+        }
+        act("no orders");
+    }
+
+    /// <summary>Waits for nothing.</summary>
+    private bool Tap(string name)
+    {
+        if (!PlayScript.CanClick(name))
+            return false;
+        act("click " + name);
+        return true;
     }
 
     private string Anybody(string screen) => $"begin {screen} {random.Next(4)} {random.Next(12)} {random.Next(3)}";

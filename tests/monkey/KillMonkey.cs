@@ -22,7 +22,7 @@ internal sealed class KillMonkey(int seed, FaultBook faults)
     private void KillOne()
     {
         faults.Begin("# a kill");
-        using var scribe = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. Self(), "write", _random.Next().ToString(), "0", UserFolder.Path])
+        using var scribe = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. Program.Self(), "write", _random.Next().ToString(), "0", UserFolder.Path])
         {
             RedirectStandardOutput = true,
         })!;
@@ -46,7 +46,4 @@ internal sealed class KillMonkey(int seed, FaultBook faults)
         if (file == "title" ? state != "ok" : !int.TryParse(state, out var number) || number < _written.GetValueOrDefault(file))
             faults.Note($"{file}: {state}", $"written last: {_written.GetValueOrDefault(file)}");
     }
-
-    /// <summary>Started by "dotnet", the program is its first argument.</summary>
-    private static string[] Self() => Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
 }

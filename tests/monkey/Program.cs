@@ -5,11 +5,17 @@ namespace MonkeyPlay;
 
 internal static class Program
 {
+    private static readonly string _troop = Repository.Folder("build/monkey/troop");
+
     private static int Main(string[] args)
     {
+        if (args is ["troop", var monkeys, var minutes, ..] && int.TryParse(monkeys, out var troop) && int.TryParse(minutes, out var time))
+            return Troop.Play(troop, time, Path.GetFullPath(args.ElementAtOrDefault(3) ?? _troop)) ? 0 : 1;
+        if (args is ["report", ..])
+            return Troop.Report(args.ElementAtOrDefault(1) ?? _troop) ? 0 : 1;
         if (args is not [("play" or "files" or "again" or "kills" or "write") and var what, var seedText, var third, ..] || !int.TryParse(seedText, out var seed) || !(int.TryParse(third, out var count) || what == "again"))
         {
-            Console.Error.WriteLine("monkey play|files SEED SECONDS [OUTPUT]\nmonkey kills SEED COUNT [OUTPUT]\nmonkey again SEED ACTIONS.play [OUTPUT]");
+            Console.Error.WriteLine("monkey play|files SEED SECONDS [OUTPUT]\nmonkey kills SEED COUNT [OUTPUT]\nmonkey again SEED ACTIONS.play [OUTPUT]\nmonkey troop PROCESSES MINUTES [OUTPUT]\nmonkey report [OUTPUT]");
             return 2;
         }
         var isScribe = what == "write";
@@ -58,4 +64,7 @@ internal static class Program
         Console.WriteLine($"monkey {what} {seed}: {faults.Actions} actions, {(faults.Count == 0 ? "1 passed, 0 failed" : "0 passed, 1 failed")}");
         return faults.Count == 0 ? 0 : 1;
     }
+
+    /// <summary>Started by "dotnet", the program is its first argument.</summary>
+    public static string[] Self() => Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
 }
