@@ -13,9 +13,13 @@ internal sealed class Scribe(int seed)
 {
     private const string Name = "群雄新传";
     private const int Places = 3;
+    private const string Backup = "留底";
 
     private static readonly string _own = UserFolder.Dir + "MOD/" + Name;
     private static readonly string _source = UserFolder.Dir + "source";
+
+    /// <summary>Where a copy of the backup lies as a mod of its own, to be read like one.</summary>
+    private static readonly string _restored = UserFolder.Dir + "restored";
 
     private readonly Random _random = new(seed);
     private readonly PlayScript _player = new("scribe", [], "");
@@ -30,10 +34,16 @@ internal sealed class Scribe(int seed)
                 Tell("save" + place, !RecordController.Instance.LoadRecord(place) ? "damaged" : StateCheck.Run(game.DataManager) is [var finding, ..] ? finding : game.CurrentYear.ToString());
         }
         if (File.Exists(_own + "/" + Vl02ToModHandler.PakName))
-            Tell("mod", LookAtMod());
+            Tell("mod", LookAtMod(_own));
+        if (File.Exists(_own + "/Backup/" + Backup))
+        {
+            Directory.CreateDirectory(_restored);
+            File.Copy(_own + "/Backup/" + Backup, _restored + "/" + Vl02ToModHandler.PakName, overwrite: true);
+            Tell("backup", LookAtMod(_restored));
+        }
         foreach (var file in Directory.Exists(_own) ? Directory.GetFiles(_own, "*.*", SearchOption.AllDirectories) : [])
         {
-            if (Path.GetExtension(file) is ".wav" or ".mp3" or ".lua" && !File.ReadAllBytes(file).AsSpan().SequenceEqual(File.ReadAllBytes(_source + "/" + Path.GetFileName(file))))
+            if (Path.GetExtension(file) == ".xml" ? !IsWhole(file) : Path.GetExtension(file) is ".wav" or ".mp3" or ".lua" && !File.ReadAllBytes(file).AsSpan().SequenceEqual(File.ReadAllBytes(_source + "/" + Path.GetFileName(file))))
                 Tell("file", file + " is cut");
         }
         Vl02ToModHandler.ReadPak(UserFolder.Dir + ResourcesManager.ModDir);
@@ -52,7 +62,7 @@ internal sealed class Scribe(int seed)
         Settings.SetInt("Round", round);
         Settings.Save();
         UserInfoControl.Instance.Money = round;
-        switch (_random.Next(4))
+        switch (_random.Next(6))
         {
             case 0:
                 Vl02ToModHandler.StartNewPak();
@@ -62,6 +72,10 @@ internal sealed class Scribe(int seed)
                 Vl02ToModHandler.ReadPak(_own);
                 Vl02ToModHandler.AddOrChangeFile("Config/vl02/Wise", Vl02ToModHandler.GetResourcesBuffer("Config/vl02/Wise"));
                 Pack(round, done => Vl02ToModHandler.SaveToPak(_own, done));
+                break;
+            case 2 or 3 when File.Exists(_own + "/" + Vl02ToModHandler.PakName):
+                Vl02ToModHandler.ReadPak(_own);
+                Export();
                 break;
             default:
                 GamePublic.Instance.CurrentYear = round;
@@ -85,12 +99,31 @@ internal sealed class Scribe(int seed)
         Console.WriteLine($"wrote mod {version}");
     }
 
+    /// <summary>What the workshop writes of an open mod: its tables as plain files, and a backup with its scripts.</summary>
+    private static void Export()
+    {
+        var game = GamePublic.Instance;
+        var standard = game.Mod;
+        game.Mod = Name;
+        ModEditorHelper.ExportTables();
+        var scripts = Directory.CreateDirectory(_own + "/Scripts/Excel").FullName;
+        SafeFile.Copy(_source + "/Hook.lua", scripts + "/Hook.lua");
+        ModBackup.Make(Backup);
+        game.Mod = standard;
+        Console.WriteLine($"wrote backup {Vl02ToModHandler.Version}");
+    }
+
+    /// <summary>No table ever changes, so a written one is what the open pack holds.</summary>
+    private static bool IsWhole(string table) =>
+        Vl02ToModHandler.GetResourcesBuffer(Path.ChangeExtension(Path.GetRelativePath(_own + "/" + ModFolders.Exported, table), null)) is { } bytes
+        && Encryption.Decrypt(bytes).AsSpan().SequenceEqual(File.ReadAllBytes(table));
+
     /// <summary>The pack's version, or what is wrong with it.</summary>
-    private static string LookAtMod()
+    private static string LookAtMod(string folder)
     {
         try
         {
-            Vl02ToModHandler.ReadPak(_own);
+            Vl02ToModHandler.ReadPak(folder);
             foreach (var entry in Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys))
                 XElement.Parse(Encoding.UTF8.GetString(Encryption.Decrypt(Vl02ToModHandler.GetResourcesBuffer(entry))).TrimStart('\uFEFF'));
             return Vl02ToModHandler.DicPackInfo.Count == 0 ? "empty" : Vl02ToModHandler.Version.ToString();
