@@ -55,8 +55,7 @@ public sealed partial class RecordController
     private static string Reason(Exception fault) => fault switch
     {
         UnauthorizedAccessException => "存档的文件夹不可写入。",
-        // ERROR_DISK_FULL, ENOSPC
-        IOException { HResult: unchecked((int)0x80070070) or 28 } => "磁盘空间不足。",
+        _ when SafeFile.IsDiskFull(fault) => "磁盘空间不足。",
         _ => "存档文件无法写入。",
     };
 

@@ -34,21 +34,41 @@ public sealed partial class RecordController
 
     /// <summary>
     /// The number for the next backup before a dungeon. The one after it is cleared, so that the free number always follows the
-    /// newest backup.
+    /// newest backup. A backup to which a save still leads back is passed over.
     /// </summary>
     public int GetFubenBackIndex()
     {
-        var index = FirstBackup;
-        while (index <= LastBackup && Names(index).Any(File.Exists))
-            index++;
-        if (index > LastBackup)
-            index = FirstBackup;
-        if (Directory.Exists(SaveDir))
+        var needed = NeededBackups();
+        var places = Enumerable.Range(FirstBackup, LastBackup - FirstBackup + 1).Where(index => !needed.Contains(index)).ToList();
+        var at = Math.Max(0, places.FindIndex(index => !Names(index).Any(File.Exists)));
+        if (Directory.Exists(SaveDir) && at + 1 < places.Count)
         {
-            foreach (var name in Names(index + 1))
+            foreach (var name in Names(places[at + 1]))
                 File.Delete(name);
         }
-        return index;
+        return places[at];
+    }
+
+    /// <summary>The backups of those games that were saved inside a dungeon.</summary>
+    private HashSet<int> NeededBackups()
+    {
+        FinishSaves();
+        return [.. Enumerable.Range(1, MAX_RECORD).Append(AUTO_SAVE_INDEX).Select(PathOf).Where(File.Exists).AsParallel().Select(BackupOf)];
+    }
+
+    /// <summary>The backup to which a save leads back, or 0.</summary>
+    private static int BackupOf(string path)
+    {
+        try
+        {
+            return RecordReader.ReadBackup(Encryption.Decrypt(File.ReadAllBytes(path)));
+        }
+        catch (Exception e)
+        {
+            // It can't be loaded either.
+            Log.Warning($"{path}: {e.Message}");
+            return 0;
+        }
     }
 
     private static string PathOf(int index) => SaveDir + "SAVE" + RecordForms.Write(index) + ".bin";

@@ -59,6 +59,15 @@ internal sealed class RecordReader
         return info;
     }
 
+    /// <summary>The number of the backup to which a game inside a dungeon leads back; 0 outside.</summary>
+    public static int ReadBackup(byte[] plain)
+    {
+        var fuben = XElement.Parse(Split(plain).Body).Element("Fuben");
+        return Number("FuBenID") == 0 ? 0 : Number("FuBenBackupIndex");
+
+        int Number(string name) => Utility.GetDataInt((string?)fuben?.Attribute(name));
+    }
+
     /// <summary>The header's document and the body's.</summary>
     public static (string Head, string Body) Split(byte[] plain)
     {
@@ -70,7 +79,7 @@ internal sealed class RecordReader
     /// <summary>Replaces the running game; if that fails after all, the old one stays.</summary>
     public void Apply()
     {
-        var old = RunningGame.Current;
+        var (old, coins) = (RunningGame.Current, UserInfoControl.Instance.Money);
         try
         {
             Fill(RunningGame.Begin().DataManager);
@@ -78,6 +87,7 @@ internal sealed class RecordReader
         catch
         {
             RunningGame.Return(old);
+            UserInfoControl.Instance.Money = coins;
             MyPathfinding.Instance.Initialize();
             throw;
         }

@@ -125,6 +125,20 @@ public class RecordTests : StoryTest
     }
 
     [Fact]
+    public void A_load_that_fails_when_half_of_it_stands_leaves_the_game_and_its_coins()
+    {
+        Save(1);
+        UserInfoControl.Instance.Money = 33;
+        var (before, items) = (Picture(), LuaDataManager.Item);
+        LuaDataManager.Item = null!;
+        var isLoaded = Records.LoadRecord(1);
+        LuaDataManager.Item = items;
+        Assert.False(isLoaded);
+        Assert.Equal(before, Picture());
+        Assert.Equal(33, UserInfoControl.Instance.Money);
+    }
+
+    [Fact]
     public void Two_hundred_altered_files_end_in_a_message()
     {
         Save(1);
@@ -250,6 +264,38 @@ public class RecordTests : StoryTest
             System.IO.File.WriteAllText(File(i), "");
         Assert.Equal(100, Records.GetFubenBackIndex());
         Assert.False(System.IO.File.Exists(File(101)));
+    }
+
+    [Fact]
+    public void The_way_back_of_a_game_saved_in_a_dungeon_is_not_given_away()
+    {
+        var game = GamePublic.Instance;
+        void Visit()
+        {
+            (game.FuBenID, game.FuBenBackupIndex) = (0, Records.GetFubenBackIndex());
+            Save(game.FuBenBackupIndex);
+            game.FuBenID = 5;
+        }
+        Visit();
+        Visit();
+        Save(3);
+        var (back, way) = (game.FuBenBackupIndex, System.IO.File.ReadAllBytes(File(game.FuBenBackupIndex)));
+        for (var visit = 0; visit < 45; visit++)
+        {
+            game.CurrentYear++;
+            Visit();
+            Assert.NotEqual(back, game.FuBenBackupIndex);
+            Assert.Equal(way, System.IO.File.ReadAllBytes(File(back)));
+        }
+        // Free again when nobody needs it.
+        Records.DeleteRecord(3);
+        var used = new HashSet<int>();
+        for (var visit = 0; visit < 20; visit++)
+        {
+            Visit();
+            used.Add(game.FuBenBackupIndex);
+        }
+        Assert.Contains(back, used);
     }
 
     [Theory]
