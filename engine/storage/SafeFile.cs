@@ -45,6 +45,23 @@ public static class SafeFile
 
     public static void WriteAllText(string path, string text) => WriteAllBytes(path, System.Text.Encoding.UTF8.GetBytes(text));
 
+    /// <summary>Whether an error means that the disk has no room left.</summary>
+    public static bool IsDiskFull(Exception fault) => fault is IOException { HResult: unchecked((int)0x80070070) or 28 }; // ERROR_DISK_FULL, ENOSPC
+
+    /// <summary>Bytes that are free where a folder lies; any number where nobody tells.</summary>
+    public static long FreeSpace(string folder)
+    {
+        try
+        {
+            var full = Path.GetFullPath(folder);
+            return new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(full)! : full).AvailableFreeSpace;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return long.MaxValue;
+        }
+    }
+
     /// <summary>The way from a folder to what lies in it ("." to itself), however both are written; null to what lies elsewhere.</summary>
     public static string? Way(string folder, string path)
     {

@@ -13,6 +13,9 @@ public static class UnZipAssets
     private const int SliceMilliseconds = 20;
     private const int ReportMilliseconds = 1000;
 
+    /// <summary>No mod is that large; a small archive can unpack to thousands of times its size.</summary>
+    private const long LargestMod = 4L << 30;
+
     private static long m_count;
     private static Callback<float>? m_onUpdateCallback;
 
@@ -31,7 +34,7 @@ public static class UnZipAssets
         if (unpacking.Error is null)
             yield break;
         ProgressControl.DestroyView();
-        MessageBox.Show("解压失败！");
+        MessageBox.Show("解压失败！" + (unpacking.Error is NoRoomException ? unpacking.Error.Message : SafeFile.IsDiskFull(unpacking.Error) ? "磁盘空间不足。" : ""));
     }
 
     private static IEnumerator Extract(string zipUrl, string outDir)
@@ -41,6 +44,7 @@ public static class UnZipAssets
         {
             m_count = 0;
             Directory.CreateDirectory(outDir);
+            CheckRoom(zip, outDir);
             var sinceReport = Stopwatch.StartNew();
             foreach (var entry in zip.Entries)
             {
@@ -61,6 +65,22 @@ public static class UnZipAssets
         m_onUpdateCallback?.Invoke(100);
         MessageBox.Show("解压完成!");
     }
+
+    /// <summary>Before the first file is written: what the archive says of its sizes is also the most that is taken out of it.</summary>
+    private static void CheckRoom(ZipArchive zip, string outDir)
+    {
+        // The pieces of a pack stay until it is joined.
+        var needed = zip.Entries.Sum(entry => (double)entry.Length * (entry.FullName.Contains(".split") ? 2 : 1));
+        if (needed > LargestMod)
+            throw new NoRoomException($"模组解压后有 {Megabytes(needed)} MB，超过上限 {Megabytes(LargestMod)} MB。");
+        if (SafeFile.FreeSpace(outDir) is var free && needed > free)
+            throw new NoRoomException($"需要 {Megabytes(needed)} MB，磁盘只剩 {Megabytes(free)} MB。");
+
+        static long Megabytes(double bytes) => (long)(bytes / (1 << 20));
+    }
+
+    /// <summary>Its message is for the player.</summary>
+    private sealed class NoRoomException(string message) : IOException(message);
 
     /// <summary>
     /// The archive gives the bytes of a name, unless it says that they are UTF-8. They can be that all the same; else an older

@@ -120,6 +120,27 @@ public class DownloadTests : GameTest
         File.Open(zip, FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
     }
 
+    [Fact]
+    public void An_archive_that_would_fill_the_disk_is_refused_before_anything_is_written()
+    {
+        var folder = Path.Combine(Home, "MOD", "m");
+        var zip = Zip(("Valdor.split1", "A"), ("Valdor.split2", "B"));
+        var bytes = File.ReadAllBytes(zip);
+        // The list of contents says that each has nearly 4 GB.
+        for (var at = 0; at < bytes.Length - 4; at++)
+        {
+            if (bytes.AsSpan(at).StartsWith("PK\x01\x02"u8))
+                bytes.AsSpan(at + 24, 4).Fill(0xfe);
+        }
+        File.WriteAllBytes(zip, bytes);
+
+        UnZipAssets.UnZip(zip, folder, null);
+        StepUntil(() => Errors.Count > 0);
+
+        Assert.Contains("上限 4096 MB", Errors[0]);
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
     [Theory]
     [InlineData("曹操.txt", "UTF-8")]
     [InlineData("曹操.txt", "GB18030")]
