@@ -18,6 +18,7 @@ var fault = StartCheck.FindFault();
 Window.Title = "九州烽烟";
 if (!Window.Open(options.Width, options.Height, hidden: options.Script is not null))
     return 1;
+ProgramStart.PrepareSplash();
 
 switch (options.Show)
 {

@@ -174,14 +174,26 @@ public sealed class Texture
             Upload();
     }
 
+    /// <summary>The same in parts, one a call, for a frame that has other things to do; false when all is there.</summary>
+    public bool PrepareNext() => Engine.Window.IsOpen && UploadNext();
+
     /// <summary>The number under which the graphics card knows the texture, with all changes sent.</summary>
     internal uint Upload()
+    {
+        while (UploadNext())
+        {
+        }
+        return _id;
+    }
+
+    private bool UploadNext()
     {
         if (_id == 0 || _window != GraphicsMemory.Window)
         {
             _window = GraphicsMemory.Window;
             _id = Create();
             Apply();
+            return true;
         }
         if (_dirtyRight > _dirtyLeft)
         {
@@ -189,10 +201,12 @@ public sealed class Texture
             _dirtyLeft = _dirtyRight = 0;
             Rest();
             _settingsStale |= _mipmaps;
+            return true;
         }
-        if (_settingsStale)
-            ApplySettings();
-        return _id;
+        if (!_settingsStale)
+            return false;
+        ApplySettings();
+        return true;
     }
 
     /// <summary>Lets go of the pixels; they are read again from the picture's file when somebody asks.</summary>

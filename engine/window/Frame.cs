@@ -56,6 +56,9 @@ public static class Frame
         // Smaller copies of pictures are made in another way for each kind of size.
         foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(64, 64), (96, 96), (64, 20)])
             Batch.Quad(new Texture(width, height) { Mipmaps = true }, new Rect(-1, -1, 2, 2), new Rect(0, 0, 1, 1), new Color32(0, 0, 0));
+        // The first page of letters is large, too.
+        if (GlyphAtlas.Get(Font.Text, '一', 24, 0).Page is { } letters)
+            Batch.Quad(letters, new Rect(-1, -1, 2, 2), new Rect(0, 0, 1, 1), new Color32(0, 0, 0));
         Batch.Flush();
         Send();
     }

@@ -14,6 +14,13 @@ public static class PackPieces
             return false;
         Array.Sort(pieces, Compare);
         var pack = Path.Combine(folder, Vl02ToModHandler.PakName);
+        if (pieces is [var only])
+        {
+            using (var whole = File.OpenHandle(only, FileMode.Open, FileAccess.ReadWrite))
+                RandomAccess.FlushToDisk(whole);
+            File.Move(only, pack, overwrite: true);
+            return true;
+        }
         using (var whole = File.Create(pack + ".bk"))
         {
             foreach (var piece in pieces)

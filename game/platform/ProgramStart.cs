@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -11,15 +12,38 @@ public static class ProgramStart
     /// <summary>The picture behind the title menu.</summary>
     internal const string Title = "UI/Title";
 
+    /// <summary>The picture behind the start itself.</summary>
+    private const string Dawn = "Scenery/Dawn";
+
+    /// <summary>What is seen next, and would make its first frame long.</summary>
+    private static readonly string[] _next = ["UI/BarTrack", "UI/BarGold", Title, "UI/Name", "UI/Button", "UI/PanelDark"];
+
     /// <summary>
     /// Reads the large pictures of the first screens while the window opens, and makes the scripts' interpreter and the collector
     /// ready, whose first round beside the game takes longest.
     /// </summary>
     public static void Prepare()
     {
-        Assets.LoadAhead("Scenery/Dawn", Title, "UI/Name");
-        LuaScriptsLoader.Prepare();
+        Assets.LoadAhead([Dawn, .. _next]);
+        LuaScriptsLoader.Prepare(LocalActivity.PackageFolder);
         Task.Run(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+    }
+
+    /// <summary>Once the window stands and before the first frame.</summary>
+    public static void PrepareSplash() => Assets.Load<Texture>(Dawn)?.Prepare();
+
+    /// <summary>Sends the pictures of the title to the graphics card, a part a frame, while the splash brightens.</summary>
+    internal static IEnumerator PrepareTitle()
+    {
+        var pictures = _next.Select(Assets.Load<Texture>).OfType<Texture>().ToArray();
+        foreach (var picture in pictures)
+        {
+            while (picture.PrepareNext())
+                yield return null;
+        }
+        // Held until the title shows them.
+        yield return Wait.Until(() => GamePublic.Instance.GameStatesManager?.CurrentState is not null);
+        GC.KeepAlive(pictures);
     }
 
     /// <summary>The scene of an application, by the name under which devices know it; null for one that isn't here.</summary>

@@ -16,6 +16,12 @@ public sealed partial class Main : ScreenDriver
     /// <summary>The folder of the active data set.</summary>
     private static string DataSetFolder => UserFolder.Dir + ResourcesManager.ModDir;
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StartTask(ProgramStart.PrepareTitle());
+    }
+
     public override void StartCheckVersion() => StartTask(Watch(StartTask(CheckVersion())));
 
     public IEnumerator CheckVersion()
@@ -26,8 +32,6 @@ public sealed partial class Main : ScreenDriver
             yield return Utility.PlayMovie(IntroMovie);
             GamePublic.Instance.IsPlayAnim = true;
         }
-        var title = Assets.Load<Texture>(ProgramStart.Title);
-        title?.Prepare();
         RefreshScripts();
         yield return PlatformManager.Instance.MoveResourceToSDCard();
         yield return ReadResources();
@@ -42,8 +46,6 @@ public sealed partial class Main : ScreenDriver
             SplashScreenPanel.Hide();
         }
         yield return null;
-        // Held until the title shows it.
-        GC.KeepAlive(title);
     }
 
     public IEnumerator Init_enum()

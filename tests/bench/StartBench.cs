@@ -40,6 +40,7 @@ public static class StartBench
         if (!Window.Open(1280, 720, hidden: true))
             return;
         var watch = Stopwatch.StartNew();
+        ProgramStart.PrepareSplash();
         GamePublic.Instance.IsPlayAnim = true;
         Scene.Load("MainScene");
         double title = 0, busy = 0, longest = 0, longestAt = 0;

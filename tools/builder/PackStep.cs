@@ -3,7 +3,7 @@ using Game;
 
 namespace Tools.Build;
 
-/// <summary>Puts all entries of the data set into its pack file, cut into the parts that the program carries with it.</summary>
+/// <summary>Puts all entries of the data set into its pack file, which the program carries with it in one piece: nothing has to be joined.</summary>
 public static class PackStep
 {
     /// <summary>Where the program looks for the default data set that it brings along.</summary>
@@ -14,7 +14,6 @@ public static class PackStep
     public const string ScriptFile = "data/" + LuaScriptsLoader.LuaOutName;
 
     private const string VersionSource = "content/Version.txt";
-    private const int PartSize = 32 << 20;
 
     /// <summary>Where the bytes of an entry wait until the pack is written.</summary>
     public static string EntryPath(string entry) => EntryFolder + entry.ToUpperInvariant();
@@ -42,7 +41,7 @@ public static class PackStep
         return new OutputFile("resources/Version.txt", Encoding.UTF8.GetBytes(text));
     }
 
-    private static IEnumerable<OutputFile> WritePack(string output, string[] entries, int version)
+    private static OutputFile[] WritePack(string output, string[] entries, int version)
     {
         var folder = Directory.CreateTempSubdirectory("pack").FullName;
         try
@@ -54,13 +53,7 @@ public static class PackStep
                 Thread.Sleep(1);
             Vl02ToModHandler.Close();
 
-            using var pack = File.OpenRead(Path.Combine(folder, Vl02ToModHandler.PakName));
-            for (var part = 1; pack.Position < pack.Length; part++)
-            {
-                var bytes = new byte[Math.Min(PartSize, pack.Length - pack.Position)];
-                pack.ReadExactly(bytes);
-                yield return new OutputFile($"{PackagedFolder}/Valdor.split{part:00}", bytes);
-            }
+            return [new OutputFile($"{PackagedFolder}/Valdor.split01", File.ReadAllBytes(Path.Combine(folder, Vl02ToModHandler.PakName)))];
         }
         finally
         {

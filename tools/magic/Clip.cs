@@ -20,11 +20,14 @@ public sealed record Clip(string Folder, int First, int Count, int Width, int He
     /// <summary>Names where the game asks for others than numbers.</summary>
     public string[]? Names { get; init; }
 
+    /// <summary>Small effects lie together, "KILL/AURA_1": each folder of the pack makes the start longer.</summary>
+    public bool SharesFolder { get; init; }
+
     public Step Step(string key) => new($"effect {Folder} {Names?[0] ?? First.ToString("00")}", key, () => Enumerable.Range(0, Count).Select(i =>
     {
         using var painted = Picture.Paint(Width, FullHeight, canvas => PaintOn(canvas, i));
         using var picture = new Picture(painted.Bitmap) { Pivot = new SKPointI(Width / 2, Stands ? Foot : Height / 2 - Above) };
-        return picture.AsEntry($"Shape/{Folder}/{Names?[i] ?? (First + i).ToString()}");
+        return picture.AsEntry($"Shape/{Folder}{(SharesFolder ? '_' : '/')}{Names?[i] ?? (First + i).ToString()}");
     }).ToArray());
 
     /// <summary>Paints one of the pictures at the upper left of a canvas.</summary>

@@ -21,17 +21,20 @@ public static class LuaScriptsLoader
 
     /// <summary>
     /// Runs the binding's scripts beside the start, in a world of their own: the interpreter is compiled by it, which would stall
-    /// the picture later.
+    /// the picture later. So would the first deciphering.
     /// </summary>
-    public static void Prepare()
+    /// <param name="folder">Where the program's own bundle lies.</param>
+    public static void Prepare(string folder)
     {
         var scripts = _builtIn.Select(Assets.Load<string>).OfType<string>().ToArray();
+        var key = BundleKey;
         Task.Run(() =>
         {
             using var world = new LuaEnvironment([]);
             foreach (var script in scripts)
                 world.Run(script, "wrap");
         });
+        Task.Run(() => ScriptBundle.Read(AES.AESDecrypt(File.ReadAllBytes(Path.Combine(folder, LuaOutName)), key)).Count());
     }
 
     /// <summary>Runs the built-in scripts and those of the bundle; without them the game can't go on, so errors come back.</summary>
@@ -140,7 +143,9 @@ public static class LuaScriptsLoader
             Scripts.RunFile(MODScriptName, code);
     }
 
-    private static byte[] Decipher(byte[] bundle) => AES.AESDecrypt(bundle, BuildSettings.Get("ScriptBundleKey"));
+    private static string BundleKey => BuildSettings.Get("ScriptBundleKey");
+
+    private static byte[] Decipher(byte[] bundle) => AES.AESDecrypt(bundle, BundleKey);
 
     private static byte[] ReadBundle()
     {
