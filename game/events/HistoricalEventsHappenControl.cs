@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 using static Game.HistoricalEventsDefine;
@@ -47,7 +48,8 @@ public sealed class HistoricalEventsHappenControl : Component
     {
         if (listHappen.Count == 0 || IsOpen)
             return;
-        UIManager.Instance.ShowView(BackdropPath);
+        // The map stays in sight until there is a picture.
+        UIManager.Instance.ShowView(BackdropPath)?.SetActive(false);
         if (UIManager.Instance.ShowView(TemplatePath)?.GetComponent<HistoricalEventsHappenControl>() is not { } view)
             return;
         view.Init(listHappen);
@@ -69,7 +71,7 @@ public sealed class HistoricalEventsHappenControl : Component
         m_listHappen.RemoveAt(0);
         m_listDialogue = [.. next.ListCondition.Where(entry => entry.Type == ConditionType.Dialogue).Select(entry => entry.DialogueData).OfType<DialogueData>()];
         Utility.SetText(m_text, next.Descript ?? "");
-        ShowPicture(next.Picture ?? "");
+        StartTask(ShowPicture(next.Picture ?? ""));
         OnEnter();
     }
 
@@ -142,12 +144,23 @@ public sealed class HistoricalEventsHappenControl : Component
             UnInitialize();
     }
 
-    /// <summary>A picture of any size has the same height here. An event without one keeps that of the event before.</summary>
-    private void ShowPicture(string path)
+    /// <summary>
+    /// A picture of any size has the same height here. An event without one keeps that of the event before. It is read beside the
+    /// game, which would stand still for it otherwise.
+    /// </summary>
+    private IEnumerator ShowPicture(string path)
     {
+        if (path.Length > 0)
+        {
+            m_image.SetActive(false);
+            for (var reading = Utility.ReadAhead(path); !reading.IsCompleted;)
+                yield return null;
+        }
+        var backdrop = UIManager.Instance.GetView(BackdropPath);
+        backdrop?.SetActive(true);
         if (Utility.SetImageOfHeight(m_image, path, PictureHeight) is not { } sprite)
-            return;
-        if (UIManager.Instance.GetView(BackdropPath) is { Rect: { } screen } backdrop && backdrop.Find("Picture") is { Rect: { } behind } picture)
+            yield break;
+        if (backdrop is { Rect: { } screen } && backdrop.Find("Picture") is { Rect: { } behind } picture)
         {
             Utility.SetImage(picture, path);
             behind.Size = sprite.Size * Math.Max(screen.Width / sprite.Size.X, screen.Height / sprite.Size.Y);
