@@ -1,4 +1,3 @@
-using System.Reflection;
 using static Game.HistoricalEventsDefine;
 
 namespace Game;
@@ -20,13 +19,10 @@ public sealed partial class DataCheck
             if (events.Find(other => other.Name == one.Name) != one)
                 Complain(table, title, "Name", "another event has the same name.");
             CheckText(table, title, "Picture", one.Picture ?? "", Picture);
-            foreach (var record in one.ListCondition.Select(entry => EventKind.Of(entry.Type)?.Record(entry)).OfType<object>())
+            foreach (var (field, what, name) in EventNames.Of(one))
             {
-                foreach (var (field, info) in Utility.ReflectionFields(record.GetType()))
-                {
-                    if (info.GetCustomAttribute<NamesAttribute>() is { } names && Meaning(names.What) is { } reference)
-                        CheckText(table, title, record.GetType().Name + "." + field, ((NameData)info.GetValue(record)!).Value, reference);
-                }
+                if (Meaning(what) is { } reference)
+                    CheckText(table, title, field, name.Value, reference);
             }
         }
 

@@ -18,6 +18,8 @@ public sealed partial class DataCheck
 
         if (Utility.GetDataInt(XMLReadTimesSystem.GetData(path + "System").YEAR) == 0)
             Complain(path + "System", "YEAR", "", "the scenario has no first year.");
+        if (GamePublic.Instance.TimesList.ElementAtOrDefault(times - 1) is { } title && !ScenarioInfo.IsTold(times, title))
+            Complain("TimesInfo", title, "", "the menu has no story for this scenario.");
         if (kings.Values.All(k => Utility.GetDataInt(k.SELECT) == 0))
             Complain(path + "King", "", "", "the player can choose none of the kings.");
         Check(path + "King", kings, ("NAME", general), ("FLAGNUM", Flag.Needed));

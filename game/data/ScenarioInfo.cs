@@ -13,13 +13,21 @@ public sealed record ScenarioInfo(int Index, string Name, string Year, string Sc
     /// <summary>Its own header counts. What that doesn't say stands in the table of the menu, in the row that bears its name.</summary>
     public static ScenarioInfo Get(int index, string name)
     {
-        var header = XMLReadTimesSystem.GetData(LuaDataManager.TimesPath(index) + "System");
-        var row = LuaDataManager.TimesInfo.Values.FirstOrDefault(info => LuaDataManager.LanguageUIText[info.Name]?.CN == name);
+        var header = HeaderOf(index);
+        var row = RowOf(name);
         var year = header.YEAR ?? "";
         return new ScenarioInfo(index, row is null ? name : Utility.GetLanguageText(row.Name), year,
             First(header.SCENE, row?.Scene, AnyScene),
             First(header.Description, row is null ? null : Utility.GetLanguageText(row.Description), year.Length > 0 ? $"公元{year}年。" : ""));
     }
+
+    /// <summary>Whether the data set tells its story; else the menu only knows its year.</summary>
+    public static bool IsTold(int index, string name) => !string.IsNullOrEmpty(HeaderOf(index).Description) || RowOf(name) is not null;
+
+    private static DataTimesSystem HeaderOf(int index) => XMLReadTimesSystem.GetData(LuaDataManager.TimesPath(index) + "System");
+
+    private static XMLDataTimesInfo? RowOf(string name) =>
+        LuaDataManager.TimesInfo.Values.FirstOrDefault(info => LuaDataManager.LanguageUIText[info.Name]?.CN == name);
 
     private static string First(params string?[] texts) => Array.Find(texts, text => !string.IsNullOrEmpty(text)) ?? "";
 }

@@ -72,7 +72,7 @@ public sealed partial class RelationshipControl
     public void OnButtonChildNameOK(SceneObject go)
     {
         var name = ChildName;
-        if (!IsName(name))
+        if (name.Length == 0 || !GivenName.IsGood(name))
         {
             MessageBox.Show("请输入名字!");
             return;
@@ -111,9 +111,6 @@ public sealed partial class RelationshipControl
         Data.SetGeneralInfo(name, child);
         child.JoinToTheKing(Game.CurrentKing);
     }
-
-    /// <summary>Saves join names with these signs.</summary>
-    private static bool IsName(string name) => name.Length > 0 && !name.Any(letter => letter is ',' or '|' || char.IsControl(letter));
 
     private static List<int> TypesOf(bool isFemale) =>
         [.. Enumerable.Range(1, LastType).Where(type => LuaDataManager.GeneralType.ContainsKey(type) && IsFemale(type) == isFemale)];

@@ -15,10 +15,15 @@ public sealed class ModCreatePanel : ModToolView
     public SceneObject m_buttonOK = null!;
     public SceneObject m_buttonCancel = null!;
 
+    public Text m_textTitle = null!;
+    public Text m_textNote = null!;
+
     /// <summary>The labelled line of the name.</summary>
     public SceneObject m_nameRoot = null!;
 
     private const int MostNamed = 16;
+
+    private const string AddNote = "把资料目录里的表、图片、声音和脚本加入正在编辑的模组。模组里已有的表会被同名的表替换，替换之前会先问。没有的照旧。";
 
     private bool _isNew = true;
     private string _source = "";
@@ -65,6 +70,9 @@ public sealed class ModCreatePanel : ModToolView
             SetSource(FirstSource());
             return;
         }
+        m_textTitle.Content = "加入资料";
+        m_textNote.Content = AddNote;
+        Utility.SetText(m_buttonOK, "加　入");
         m_inputName.Content = GamePublic.Instance.Mod;
         m_inputVersion.Content = Vl02ToModHandler.Version.ToString();
     }
@@ -124,8 +132,14 @@ public sealed class ModCreatePanel : ModToolView
     private static string Describe(List<string> tables)
     {
         var names = new EntryNames();
-        return string.Join('、', tables.Take(MostNamed).Select(table => names.Of(table) ?? table)) + (tables.Count > MostNamed ? "……" : "");
+        return Join(tables.ConvertAll(table => names.Of(table) ?? table));
     }
+
+    /// <summary>Names that the editors would refuse come in with tables all the same.</summary>
+    private static string Warning() => TableNames.FindBad() is { Count: > 0 } names
+        ? $"\n{GivenName.Bad}请改名：\n" + Join(names.ConvertAll(name => name.ReplaceLineEndings(" "))) : "";
+
+    private static string Join(List<string> names) => string.Join('、', names.Take(MostNamed)) + (names.Count > MostNamed ? "……" : "");
 
     private void StartHandle(string target)
     {
@@ -164,8 +178,8 @@ public sealed class ModCreatePanel : ModToolView
             Vl02ToModHandler.Close();
             File.Delete(pack);
         }
-        MessageBox.Show(!_isNew ? "资料已加入模组。"
+        MessageBox.Show((!_isNew ? "资料已加入模组。"
             : isPlayable ? $"模组“{GamePublic.Instance.Mod}”已做好，可在“编辑模组”中修改。"
-            : "源目录里没有剧本资料，请换一个目录重新制作。");
+            : "源目录里没有剧本资料，请换一个目录重新制作。") + Warning());
     }
 }

@@ -8,15 +8,19 @@ public static partial class ModEditorHelper
     /// <summary>Makes the events at hand those of a scenario; the first has the number 1. The callback comes when the pack is written.</summary>
     public static void SaveSystemHistoryEvents(int index, Action? onSaved = null)
     {
-        StageBytes("Config/Extend/HistoryEvents" + index.ToString(), ToBytes(EventsAtHand(), isDeclared: false));
+        StageEvents(index, HistoricalEventsManager.Instance.m_listEvent);
         SavePack(onSaved);
     }
 
-    /// <summary>The events that the editor works on, as their entry of the pack holds them.</summary>
-    internal static XElement EventsAtHand()
+    /// <summary>Stages the events of a scenario for the next save of the pack.</summary>
+    internal static void StageEvents(int index, List<HistoricalEventsDefine.Data> events) =>
+        StageBytes(EventFormat.TablePath(index), ToBytes(ToXml(events), isDeclared: false));
+
+    /// <summary>Events as their entry of the pack holds them.</summary>
+    internal static XElement ToXml(List<HistoricalEventsDefine.Data> events)
     {
         var root = new XElement("GameRecord");
-        foreach (var happening in HistoricalEventsManager.Instance.m_listEvent)
+        foreach (var happening in events)
         {
             var element = new XElement("HistoryEvents");
             HistoricalEventsManager.Instance.SaveEvents(happening, element);

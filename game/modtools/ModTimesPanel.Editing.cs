@@ -78,7 +78,8 @@ public sealed partial class ModTimesPanel
         var problem = m_inputName.Content.Length == 0 ? "剧本名称不能为空!"
             : m_inputYear.Content.Length == 0 ? "时间不能为空!"
             : item.IsNew && source < 0 ? "请选择一个旧剧本数据!"
-            : m_inputName.Content.Contains(',') ? "剧本名称不能含有逗号！"
+            : !GivenName.IsGood(m_inputName.Content) ? GivenName.Bad
+            : m_inputName.Content != item.Name && Names.Contains(m_inputName.Content) ? "已经有这个名称的剧本！"
             : null;
         if (problem is not null)
         {

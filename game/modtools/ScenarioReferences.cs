@@ -55,6 +55,7 @@ internal static class ScenarioReferences
     public static void RenameCity(string old, string name)
     {
         Change(Generals, general => Replace(general, ["CITY"], Pair(old, name)));
+        RenameInEvents([EventName.City, EventName.EnemyCity], old, name);
         // By their place in the table: two roads may run through the same points.
         if (ModEditorHelper.LoadConfigInOrder(ModConfigEditPropertyPanel.PathConfig) is not { } roads)
             return;
@@ -69,6 +70,14 @@ internal static class ScenarioReferences
             Replace(general, _kin, Pair(old, name));
         Change(Cities, city => Replace(city, _posts, Pair(old, name)));
         Change(Kings, king => Replace(king, [Key], Pair(old, name)));
+        RenameInEvents([EventName.General, EventName.Hero, EventName.King], old, name);
+    }
+
+    private static void RenameInEvents(EventName[] kinds, string old, string name)
+    {
+        var events = EventFormat.ReadTable(ModEditorPanel.TimesIndex);
+        if (EventNames.Rename(events, kinds, old, name))
+            ModEditorHelper.StageEvents(ModEditorPanel.TimesIndex, events);
     }
 
     private static Dictionary<string, string> Pair(string old, string name) => new() { [old] = name };

@@ -1,6 +1,18 @@
 -- 查看天下的小工具, 供其他脚本取用.
 local M = module(...)
 
+-- 在某个函数之后再做一事, 原来所做的照旧, 其所答也照旧: Realm.After("WorldMapState.OnEnter", function() ... end)
+function M.After(path, more)
+    local place, name = path:match("^(.*)%.(.*)$")
+    local scope = module(place)
+    local before = rawget(scope, name)
+    scope[name] = function(...)
+        local answers = before and table.pack(before(...)) or { n = 0 }
+        more(...)
+        return table.unpack(answers, 1, answers.n)
+    end
+end
+
 function M.State()
     return GamePublic.Instance.DataManager
 end

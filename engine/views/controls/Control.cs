@@ -88,7 +88,12 @@ public abstract class Control : Component, IPointerPress, IPointerHover, ICanvas
 
     protected override void OnEnabled() => ShowState(atOnce: true);
 
-    protected override void OnDisabled() => _isHovered = _isPressed = false;
+    protected override void OnDisabled()
+    {
+        _isHovered = _isPressed = false;
+        if (Object.ActiveInHierarchy)
+            ShowState();
+    }
 
     /// <summary>Tells a change to all who listen and to the method that the template names; none keeps the next from its turn.</summary>
     protected void Tell<T>(Action<T>? handlers, string? method, T value)

@@ -25,6 +25,9 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
 
     public Data m_eventInfo = new();
 
+    /// <summary>What other events call this one.</summary>
+    private string _title = "";
+
     public readonly OrderedMap<SceneObject, ConditionData> m_dicCondition = new();
 
     private static List<Data> Events => HistoricalEventsManager.Instance.m_listEvent;
@@ -41,7 +44,14 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
     internal bool IsUnfinished => !Events.Contains(m_eventInfo)
         && (!string.IsNullOrEmpty(m_eventInfo.Name) || !string.IsNullOrEmpty(m_eventInfo.Descript) || m_eventInfo.ListCondition.Count > 0);
 
+    /// <summary>Complains when another event bears this one's new title: events name one another by it.</summary>
+    internal string? TakenTitle => (m_eventInfo.Name != _title || !Events.Contains(m_eventInfo))
+        && !string.IsNullOrEmpty(m_eventInfo.Name) && Events.Exists(other => other != m_eventInfo && other.Name == m_eventInfo.Name) ? $"事件标题 {m_eventInfo.Name} 已经存在!!!" : null;
+
     public bool CheckIsEditEnable() => HistoricalEventsUIControl.IsWritable(m_eventInfo);
+
+    /// <summary>Takes the event that is to be edited.</summary>
+    internal void Begin(Data happening) => (m_eventInfo, _title) = (happening, happening.Name ?? "");
 
     public override void OnMoveEnter()
     {
@@ -52,6 +62,7 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
     public override void OnMoveExit()
     {
         HideSelectBGPanel();
+        TellNewTitle();
         base.OnMoveExit();
     }
 
@@ -125,10 +136,17 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
             return "描述不能为空!";
         if (m_eventInfo.ListCondition.Count == 0)
             return "请添加条件!";
-        // Other events call it by its title.
-        return !Events.Contains(m_eventInfo) && Events.Exists(other => other.Name == m_eventInfo.Name)
-            ? $"事件标题 {m_eventInfo.Name} 已经存在!!!"
-            : null;
+        return TakenTitle;
+    }
+
+    /// <summary>The other events go on naming this one.</summary>
+    private void TellNewTitle()
+    {
+        if (!Events.Contains(m_eventInfo) || TakenTitle is not null || m_eventInfo.Name is not { Length: > 0 } title || title == _title)
+            return;
+        if (_title.Length > 0)
+            EventNames.Rename(Events, [EventName.Event], _title, title);
+        _title = title;
     }
 
     private static void ChangeEntry(bool isNew, bool isCondition, ConditionData? entry)

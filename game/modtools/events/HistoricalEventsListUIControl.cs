@@ -51,7 +51,7 @@ public sealed class HistoricalEventsListUIControl : HistoricalEventsPage
     /// <summary>Opens an event.</summary>
     public void ChangeEditor(Data info)
     {
-        HistoricalEventsUIControl.Instance.m_uiEditor.m_eventInfo = info;
+        HistoricalEventsUIControl.Instance.m_uiEditor.Begin(info);
         HistoricalEventsUIControl.Instance.OnChangeToEditor();
     }
 

@@ -62,6 +62,8 @@ public sealed class HistoricalEventsUIControl : Component
             return;
         if (m_state == 0)
             LeaveUnless(_saved is not null && _saved != EventsNow(), "事件的改动尚未保存，要放弃吗？", OnMoveExit);
+        else if (m_state == 1 && m_uiEditor.TakenTitle is { } taken)
+            MessageBox.Show(taken);
         else if (m_state == 1)
             LeaveUnless(m_uiEditor.IsUnfinished, "新事件还没有加入列表，要放弃吗？", OnChangeToList);
         else
@@ -109,7 +111,7 @@ public sealed class HistoricalEventsUIControl : Component
 
     protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);
 
-    private static string EventsNow() => ModEditorHelper.EventsAtHand().ToString();
+    private static string EventsNow() => ModEditorHelper.ToXml(HistoricalEventsManager.Instance.m_listEvent).ToString();
 
     /// <summary>Who would lose what he wrote is asked first.</summary>
     private static void LeaveUnless(bool isLost, string question, Callback leave)

@@ -7,9 +7,6 @@ public sealed partial class CheatMakerContorl
 {
     private const int MostFlags = 999, SmallestCity = 3;
 
-    /// <summary>Signs that no name may hold: they end names in the lists of a save.</summary>
-    private static readonly char[] _separators = [',', '|', '\r', '\n'];
-
     /// <summary>0 makes a king, 1 a general.</summary>
     private int m_newShiliCurrentState;
 
@@ -188,7 +185,7 @@ public sealed partial class CheatMakerContorl
 
     private bool CheckIsGeneralNameUsable(string name) =>
         !Lacks(name.Length is < 2 or > 6, "名字长度为2到6个字之间！")
-        && !Lacks(name.IndexOfAny(_separators) >= 0, "名字里不能有逗号、竖线和换行！")
+        && !Lacks(!GivenName.IsGood(name), GivenName.Bad)
         && !Lacks(Data.Generals.ContainsKey(name) || Data.Kings.ContainsKey(name) || name.Contains(GeneralInfo.GuardName, StringComparison.Ordinal),
             "存档里面已经存在该武将的名字, 请重新创建！");
 

@@ -2,41 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The portraits that a view of the record editor offers, and the page that was open last.</summary>
-public sealed class FacePages
-{
-    public const int PAGE_NUM = 12;
-
-    private string? m_mod;
-
-    public List<string> m_listFaceName = [];
-    public int m_currentPageNum;
-
-    public int m_pageMax => (m_listFaceName.Count + PAGE_NUM - 1) / PAGE_NUM;
-
-    /// <summary>The faces of the open page. Before the first page comes the last one, and behind the last the first.</summary>
-    public List<string> GetPage()
-    {
-        Build();
-        if (m_currentPageNum < 0)
-            m_currentPageNum = m_pageMax - 1;
-        if (m_currentPageNum < 0 || m_currentPageNum >= m_pageMax)
-            m_currentPageNum = 0;
-        return [.. m_listFaceName.Skip(m_currentPageNum * PAGE_NUM).Take(PAGE_NUM)];
-    }
-
-    /// <summary>Once for each data set: the new portraits that have a picture, or else those of all generals.</summary>
-    private void Build()
-    {
-        if (m_listFaceName.Count > 0 && m_mod == GamePublic.Instance.Mod)
-            return;
-        m_mod = GamePublic.Instance.Mod;
-        m_listFaceName = [.. LuaDataManager.GeneralNewFace.Keys.Where(face => ResourcesManager.Instance.IsResourcesExist("Shape/" + face))];
-        if (m_listFaceName.Count == 0)
-            m_listFaceName = [.. GamePublic.Instance.DataManager.Generals.Values.Select(general => general.Face)];
-    }
-}
-
 /// <summary>Lets the player choose a portrait, or bring one of his own.</summary>
 public sealed class FacePicker : Component
 {

@@ -23,11 +23,20 @@ internal sealed class PackRewrite : IDisposable
         _target = Path.GetFullPath(outDir + "/" + Vl02ToModHandler.PakName);
         _temporary = _target + ".bk";
         File.Delete(_temporary);
-        if (_target == indexFile && File.Exists(_target))
-            _old = File.OpenRead(_target);
         _new = new FileStream(_temporary, FileMode.CreateNew, FileAccess.Write);
-        Vl02ToModHandler.WriteInt32(_new, version);
-        Vl02ToModHandler.WriteInt32(_new, 0);
+        try
+        {
+            if (_target == indexFile && File.Exists(_target))
+                _old = File.OpenRead(_target);
+            Vl02ToModHandler.WriteInt32(_new, version);
+            Vl02ToModHandler.WriteInt32(_new, 0);
+        }
+        catch
+        {
+            // Nobody else can close them.
+            Dispose();
+            throw;
+        }
 
         foreach (var pack in packs)
         {

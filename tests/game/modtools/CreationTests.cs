@@ -76,6 +76,17 @@ public class CreationTests : ModTest
     }
 
     [Fact]
+    public void Names_that_a_save_would_tear_apart_are_told_when_they_come_in()
+    {
+        File.WriteAllText(Source + "/Config/vl02/Item.xml", "<root><R Name='长,短'/><R Name='剑'/></root>");
+        Create("甲", Source);
+        WaitForMessage();
+        var message = Message();
+        Assert.Contains(GivenName.Bad, message);
+        Assert.EndsWith("请改名：\n长,短", message);
+    }
+
+    [Fact]
     public void A_mod_that_could_not_be_written_is_not_called_done()
     {
         // Nothing can be written where a folder stands.

@@ -44,6 +44,15 @@ public class ScenarioEditorTests : ModTest
     }
 
     [Fact]
+    public void Events_go_on_naming_a_general_who_gets_another_name()
+    {
+        ModEditorPanel.TimesIndex = 1;
+        ModEditorHelper.StageEvents(1, [EventEntries.Event("起", EventEntries.Entry<HistoricalEventsDefine.GeneralStatusData>(join => join.Name.Is("关羽")))]);
+        ScenarioReferences.RenameGeneral("关羽", "关云长", new ModTable());
+        Assert.Equal("关云长", EventFormat.ReadTable(1).Single().ListCondition.Single().GeneralStatusData!.Name.Value);
+    }
+
+    [Fact]
     public void A_new_scenario_begins_as_a_copy()
     {
         ModTimesPanel.Show();

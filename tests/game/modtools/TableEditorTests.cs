@@ -68,7 +68,7 @@ public class TableEditorTests : ModTest
         Input.Type("长,短");
         Loop.Steps(2);
         Tap("ModConfigEditPropertyPanel/Window/m_buttonOK");
-        Assert.Equal("名称不能含有逗号、竖线和换行！", Message());
+        Assert.Equal(GivenName.Bad, Message());
     }
 
     [Theory]

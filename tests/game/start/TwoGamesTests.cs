@@ -8,13 +8,23 @@ public class TwoGamesTests : WholeGameTest
     public void A_second_game_is_like_the_first_one_of_a_fresh_program()
     {
         Start();
-        var fresh = Play(2, "曹操", 2);
+        var fresh = Story();
 
         Play(1, "袁绍", 1);
         Load(nameof(InternalAffairsState));
-        Live(1);
+        EndAffairs();
+        Steps(300);
 
-        Assert.Equal(fresh, Play(2, "曹操", 2));
+        Assert.Equal(fresh, Story());
+
+        // A year, the winter behind it, and how the next spring begins.
+        static List<string> Story()
+        {
+            var months = Play(2, "曹操", 1);
+            EndAffairs();
+            Steps(300);
+            return [.. months, State()];
+        }
     }
 
     [Fact]

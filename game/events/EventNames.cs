@@ -1,0 +1,26 @@
+using System.Reflection;
+using static Game.HistoricalEventsDefine;
+
+namespace Game;
+
+/// <summary>The generals, cities, things and other events that an event names.</summary>
+internal static class EventNames
+{
+    /// <summary>Each name with its place, such as "CityData.Name".</summary>
+    public static IEnumerable<(string Field, EventName What, NameData Name)> Of(Data happening) =>
+        from entry in happening.ListCondition
+        let record = EventKind.Of(entry.Type)?.Record(entry)
+        where record is not null
+        from field in Utility.ReflectionFields(record.GetType())
+        let names = field.Value.GetCustomAttribute<NamesAttribute>()
+        where names is not null
+        select (record.GetType().Name + "." + field.Key, names.What, (NameData)field.Value.GetValue(record)!);
+
+    /// <summary>What one of these kinds was called has another name now. False when no event speaks of it.</summary>
+    public static bool Rename(List<Data> events, EventName[] kinds, string old, string name)
+    {
+        var found = events.SelectMany(Of).Where(place => kinds.Contains(place.What) && place.Name.Type == DataNameType.Particular && place.Name.Value == old).ToList();
+        found.ForEach(place => place.Name.Value = name);
+        return found.Count > 0;
+    }
+}
