@@ -11,7 +11,7 @@ namespace MonkeyPlay;
 internal sealed class Monkey(int seed, FaultBook faults, Views views)
 {
     private const int ActionsOfRound = 300, LongestWayHome = 300;
-    private const int CarriesOnEvery = 100, LongestWayOn = 40;
+    private const int CarriesOnEvery = 100, LongestWayOn = 40, EscapesEvery = 8;
     private const double SlowSeconds = 5;
     private const int MostJumps = 5;
     private const int FewFrames = 20;
@@ -115,7 +115,10 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
     {
         for (var i = 0; i < LongestWayOn && !IsLate; i++)
         {
-            if (ClickOneOf(_waysOn) is { } way)
+            // What asks for a choice first would be answered for ever.
+            if (i % EscapesEvery == EscapesEvery - 1)
+                Do("press Escape");
+            else if (ClickOneOf(_waysOn) is { } way)
                 Do(way);
             Do("step 60");
         }
@@ -214,8 +217,6 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         {
             Do("title");
             Do("step 60");
-            if ((ClickOneOf(["MessageBox/m_frame/m_buttonCancel"]) ?? ClickOneOf(["MessageBox/m_frame/m_buttonOK"])) is { } answer)
-                Do(answer);
         }
         return IsHome;
     }

@@ -7,6 +7,9 @@ namespace MonkeyPlay;
 /// <summary>Brings the game at once to where a person comes after minutes or hours. Each way is a line, like what a person does.</summary>
 internal static class Stage
 {
+    /// <summary>No person can leave a screen that asks him something, and what he answered later would belong to another one.</summary>
+    private static readonly string[] _jumps = ["begin", "tournament", "duel", "end", "load", "title"];
+
     private static GamePublic Game => GamePublic.Instance;
 
     /// <summary>The program's own data set.</summary>
@@ -42,11 +45,18 @@ internal static class Stage
             "tool" => () => ProgramStart.Switch(ProgramStart.ModTool),
             "game" => () => ProgramStart.Switch(ProgramStart.Game),
             "fresh" => Renew,
-            "title" => GoToTitle,
+            "title" => () => Game.GameStatesManager!.ChangeState(Screens.StartMenuState),
             _ => null,
         };
         if (way is not null)
-            Loop.Post(way);
+        {
+            Loop.Post(() =>
+            {
+                if (_jumps.Contains(words[0]))
+                    ClearScreen();
+                way();
+            });
+        }
         return way is not null;
     }
 
@@ -60,11 +70,11 @@ internal static class Stage
         ProgramStart.Switch(ProgramStart.Game);
     }
 
-    /// <summary>From wherever it is, which no person can: whoever spoke there would lead back when he has ended.</summary>
-    private static void GoToTitle()
+    private static void ClearScreen()
     {
         UIManager.Instance.DestroyAllView();
-        Game.GameStatesManager!.ChangeState(Screens.StartMenuState);
+        foreach (var question in Scene.Roots.Where(root => root.GetComponent<MessageBox>() is not null).ToList())
+            question.Destroy();
     }
 
     private static void Begin(string screen, int scenario, int king, int difficulty, string? script)
