@@ -18,6 +18,7 @@ internal static class Horses
         ("red", new(178, 66, 40), new(70, 26, 22)),
         ("dark", new(84, 66, 62), new(34, 28, 30)),
         ("grey", new(198, 188, 174), new(126, 116, 108)),
+        ("dun", new(184, 138, 86), new(66, 48, 38)),
     ];
 
     private static IEnumerable<Coat> Coats => _hides.SelectMany(h => new Coat[]

@@ -24,9 +24,6 @@ public partial class HumanEntity : Entity
     /// <summary>Ends the name of a figure's twin in blue, who stands on the right.</summary>
     private const string Blue = "Blue";
 
-    /// <summary>Ends the name of a figure's twin who looks a little different.</summary>
-    private const string Other = "2";
-
     private SceneObject? m_fireObject;
 
     /// <summary>Where he stands: x along the field, y up, z across it.</summary>
@@ -129,14 +126,16 @@ public partial class HumanEntity : Entity
     protected override void CreateEntityObject() => EntityObject = null;
 
     /// <summary>His figure, in the colour of his army.</summary>
-    /// <param name="isOther">One of those who look a little different, if this kind of men has such a figure.</param>
-    protected SceneObject AddFigure(string spine, string scale, bool isOther = false)
+    /// <param name="which">From 0 up to 1: which of those who look a little different, "Rider", "Rider2", "Rider3" and so on.</param>
+    protected SceneObject AddFigure(string spine, string scale, float which = 0)
     {
         if (side == WarControl.Side.Right && Assets.Exists<Template>(spine + Blue))
             spine += Blue;
-        if (isOther && Assets.Exists<Template>(spine + Other))
-            spine += Other;
-        var figure = Utility.AddChild(EntityObject!, spine);
+        var looks = 1;
+        while (Assets.Exists<Template>(spine + (looks + 1)))
+            looks++;
+        var look = (int)(which * looks) + 1;
+        var figure = Utility.AddChild(EntityObject!, look > 1 ? spine + look : spine);
         figure.LocalScale = Utility.StringToVector3(scale);
         return figure;
     }
