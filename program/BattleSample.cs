@@ -15,7 +15,12 @@ internal static class BattleSample
         ["battle-desert"] = 6,
         ["battle-forest"] = 9,
         ["battle-snow"] = 2,
+        [Siege] = 0,
+        [Defence] = 0,
     };
+
+    /// <summary>The player attacks a city, or defends one.</summary>
+    private const string Siege = "battle-siege", Defence = "battle-defence";
 
     private const int Soldiers = 70, Riders = 30;
 
@@ -23,10 +28,10 @@ internal static class BattleSample
     {
         GamePublic.Instance.IsPlayAnim = true;
         Scene.Load("MainScene");
-        Tasks.Start(Fight(Lands[land]));
+        Tasks.Start(Fight(land));
     }
 
-    private static IEnumerator Fight(int terrain)
+    private static IEnumerator Fight(string land)
     {
         var game = GamePublic.Instance;
         yield return Wait.Until(() => game.GameStatesManager?.CurrentState is not null);
@@ -35,8 +40,14 @@ internal static class BattleSample
         var kings = game.DataManager.Kings.Values.Where(king => king.Generals.Count > 2).Take(2).ToArray();
         game.CurrentKing = kings[0].Name;
         var war = WarControl.Instance;
-        war.WarType = (int)WarControl.WarTypeEnum.ArmyEncounters;
-        war.Terrain = terrain;
+        war.WarType = (int)(land switch
+        {
+            Siege => WarControl.WarTypeEnum.AttackCity,
+            Defence => WarControl.WarTypeEnum.CityBeAttacked,
+            _ => WarControl.WarTypeEnum.ArmyEncounters,
+        });
+        (war.RightCity, war.LeftCity) = (kings[0].Citys[0], kings[1].Citys[0]);
+        war.Terrain = Lands[land];
         war.RightArmy = ArmyOf(kings[0]);
         war.LeftArmy = ArmyOf(kings[1]);
         war.SetGeneralName(war.LeftArmy.Major, war.RightArmy.Major, 0, 0, "");

@@ -125,6 +125,11 @@ public sealed partial class WarControl
         // Who stands nearer hides who stands farther.
         if (GamePublic.Instance.SceneCamera is { } camera)
             camera.DepthOrigin = m_warScene.m_manRoot;
+        foreach (var side in new[] { Side.Left, Side.Right })
+        {
+            if (!m_isSolo && DefendedCity(side) is not null)
+                m_warScene.ShowCity(side);
+        }
         SoundController.Instance.PlaySound(sound);
     }
 

@@ -29,14 +29,16 @@ public sealed partial class WarControl
     {
         if (side is not (1 or 2))
             Unknown<string>(nameof(GetCityDefense), side);
-        var city = (side, WarType) switch
-        {
-            (2, (int)WarTypeEnum.CityBeAttacked) => RightCity,
-            (1, (int)WarTypeEnum.AttackCity) => LeftCity,
-            _ => null,
-        };
-        return city is null ? 0 : Data.GetCityInfo(city)?.Defense ?? 0;
+        return DefendedCity((Side)side) is { } city ? Data.GetCityInfo(city)?.Defense ?? 0 : 0;
     }
+
+    /// <summary>The city that this side fights for; null where it is an army in the field.</summary>
+    private string? DefendedCity(Side side) => (side, (WarTypeEnum)WarType) switch
+    {
+        (Side.Right, WarTypeEnum.CityBeAttacked) => RightCity,
+        (Side.Left, WarTypeEnum.AttackCity) => LeftCity,
+        _ => null,
+    };
 
     /// <summary>The men of all generals who can still fight.</summary>
     public int GetSoldierNum(int side) =>

@@ -14,11 +14,24 @@ public sealed class WarSceneView : Component
     /// <summary>What lies closest to the eye; the display shows it below its buttons.</summary>
     public Sprite? m_near;
 
+    /// <summary>The wall behind those who defend a city on the right.</summary>
+    public SceneObject? m_city;
+
     /// <summary>What all fighters and their effects lie under.</summary>
     public SceneObject m_manRoot = null!;
 
     /// <summary>Missiles that have arrived, or lie ready.</summary>
     internal readonly List<RangedWeapon> RestingMissiles = [];
+
+    /// <summary>The city lies behind the men of this side.</summary>
+    internal void ShowCity(WarControl.Side side)
+    {
+        if (m_city is not { } city)
+            return;
+        city.SetActive(true);
+        if (side == WarControl.Side.Left)
+            (city.LocalPosition, city.LocalScale) = (city.LocalPosition with { X = -city.LocalPosition.X }, WarControl.SCALE_LEFT);
+    }
 
     /// <summary>
     /// Ends the scene. The generals are known until the next fight, and with them all that lay around them; its pictures leave

@@ -21,7 +21,7 @@ public static partial class Battlefields
             (land.Name + "Front", () => Strip(land, 2320, 2)),
             (land.Name + "Ground", () => Ground(land)),
             (land.Name + "Near", () => Near(land)),
-        ]);
+        ]).Concat([("City", () => City(isSnowy: false)), ("SnowCity", () => City(isSnowy: true))]);
 
     private enum Growth { Meadow, River, Dunes, Forest, Snow }
 

@@ -127,6 +127,19 @@ public class FightSetupTests : BattleTest
         Assert.Equal((true, null, 0f), (camera.Orthographic, camera.DepthOrigin, camera.Object.LocalRotation.X));
     }
 
+    [Theory]
+    [InlineData(WarControl.WarTypeEnum.ArmyEncounters, 0)]
+    [InlineData(WarControl.WarTypeEnum.AttackCity, -1)]
+    [InlineData(WarControl.WarTypeEnum.CityBeAttacked, 1)]
+    public void A_city_lies_behind_those_who_defend_it(WarControl.WarTypeEnum type, int side)
+    {
+        War.WarType = (int)type;
+        (War.LeftCity, War.RightCity) = ("许昌", "小沛");
+        Prepare();
+        var city = War.m_warScene!.m_city!;
+        Assert.Equal(side, city.ActiveSelf ? Math.Sign(city.LocalPosition.X) : 0);
+    }
+
     [Fact]
     public void Stratagems_move_the_armies_at_the_beginning()
     {

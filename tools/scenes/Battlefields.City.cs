@@ -1,0 +1,45 @@
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+
+namespace Tools.Scenes;
+
+// What stands behind the men who defend a city: its wall with gate and towers, roofs beyond it. The open field lies to the left.
+public static partial class Battlefields
+{
+    private const int CityWidth = 1000, CityHeight = 310;
+
+    private static Picture City(bool isSnowy) => Picture.Paint(CityWidth, CityHeight, canvas =>
+    {
+        var tiles = new SKColor(74, 96, 104);
+        var mist = isSnowy ? new SKColor(222, 230, 238) : new SKColor(206, 206, 178);
+        // The air between takes some of the ink, so that men stand out before the stones.
+        using var air = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(mist.Fade(0.26f), SKBlendMode.SrcATop) };
+        canvas.SaveLayer(air);
+        canvas.Translate(0, CityHeight - 6);
+        canvas.Scale(0.5f);
+        var brush = new Brush(canvas, 61);
+        var buildings = new Buildings(brush) { IsSnowy = isSnowy };
+        foreach (var (x, half, storeys) in new[] { (780, 110, 2), (1180, 120, 1), (1370, 140, 2), (1760, 120, 1), (1920, 130, 2) })
+            buildings.Hall(x, -190, half, 104, storeys, tiles);
+        buildings.Hall(470, -232, 200, 130, 2, tiles);
+        buildings.Wall(30, 2040, 226);
+        buildings.Wall(270, 670, 240);
+        buildings.Gate(470, 172);
+        foreach (var x in new[] { 110, 1000, 1590 })
+        {
+            buildings.Wall(x - 90, x + 90, 262);
+            buildings.Hall(x, -264, 84, 92, 1, tiles);
+        }
+        foreach (var x in new[] { 225, 720, 870, 1130, 1290, 1460, 1720 })
+            Flag(brush, x);
+        canvas.Restore();
+    });
+
+    private static void Flag(Brush brush, float x)
+    {
+        brush.Stroke(Palette.Wood, 7, new SKPoint(x, -232), new SKPoint(x, -300), new SKPoint(x, -366));
+        using var cloth = Brush.Curve(true, new(x + 3, -362), new(x + 40, -370), new(x + 84, -356), new(x + 70, -334), new(x + 86, -312), new(x + 40, -318), new(x + 3, -310));
+        brush.Body(cloth, Palette.Ochre, 4);
+    }
+}
