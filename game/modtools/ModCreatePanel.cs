@@ -178,8 +178,8 @@ public sealed class ModCreatePanel : ModToolView
             Vl02ToModHandler.Close();
             File.Delete(pack);
         }
-        MessageBox.Show((!_isNew ? "资料已加入模组。"
-            : isPlayable ? $"模组“{GamePublic.Instance.Mod}”已做好，可在“编辑模组”中修改。"
-            : "源目录里没有剧本资料，请换一个目录重新制作。") + Warning());
+        MessageBox.Show(!_isNew ? "资料已加入模组。" + Warning()
+            : isPlayable ? $"模组“{GamePublic.Instance.Mod}”已做好，可在“编辑模组”中修改。" + Warning()
+            : "源目录里没有剧本资料，请换一个目录重新制作。");
     }
 }

@@ -72,6 +72,7 @@ public class CreationTests : ModTest
         Create("甲", Home + "/pictures");
         WaitForMessage();
         Assert.Equal("源目录里没有剧本资料，请换一个目录重新制作。", Message());
+        Assert.DoesNotContain(Errors, error => error.Contains("PackFileStream")); // nothing asks for the tables of what is gone
         Assert.Equal(["新传"], ModFolders.All());
     }
 
