@@ -5,7 +5,7 @@ public sealed partial class DataManager
 {
     /// <summary>
     /// Gives all that a king has to another one: generals, captives, cities and armies. The old record goes; the old king
-    /// himself becomes a general of the new one.
+    /// himself becomes a general of the new one. Nobody is allied with him any longer.
     /// </summary>
     public void HandOver(string oldKing, string newKing)
     {
@@ -23,6 +23,8 @@ public sealed partial class DataManager
             army.King = newKing;
             ArmyChanged?.Invoke(army);
         }
+        foreach (var king in Kings.Values)
+            king.DropAlly(oldKing);
         if (Kings[oldKing] is not { } old)
             return;
         old.Generals.Clear();

@@ -99,6 +99,8 @@ public sealed partial class GeneralInfo
         var old = State.Kings[Name]!;
         var house = old.Successor(heir);
         (house.Alliance, house.AllianceTime) = (old.Alliance, old.AllianceTime);
+        foreach (var king in State.Kings.Values)
+            king.KeepAlly(Name, heir);
         State.Kings[heir] = house;
         State.HandOver(Name, heir);
     }
@@ -112,6 +114,8 @@ public sealed partial class GeneralInfo
         SetKing("");
         SetCity("");
         State.Kings.Remove(Name);
+        foreach (var king in State.Kings.Values)
+            king.DropAlly(Name);
     }
 
     /// <summary>Leaves his city or army, which finds other officers or is given up.</summary>

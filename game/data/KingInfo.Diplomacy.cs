@@ -73,13 +73,23 @@ public sealed partial class KingInfo
     }
 
     /// <summary>An alliance that was renewed before its end stands in the lists more than once.</summary>
-    private void DropAlly(string name)
+    internal void DropAlly(string name)
     {
         while (Alliance.IndexOf(name) is >= 0 and var place)
         {
             Alliance.RemoveAt(place);
             if (place < AllianceTime.Count)
                 AllianceTime.RemoveAt(place);
+        }
+    }
+
+    /// <summary>An heir takes his father's place in an alliance.</summary>
+    internal void KeepAlly(string father, string heir)
+    {
+        for (var i = 0; i < Alliance.Count; i++)
+        {
+            if (Alliance[i] == father)
+                Alliance[i] = heir;
         }
     }
 

@@ -34,6 +34,8 @@ public sealed class StateCheck
     private void CheckKing(string name, KingInfo king)
     {
         Expect(king.Name == name, $"king {name} is called {king.Name}");
+        foreach (var ally in king.Alliance)
+            Expect(_state.Kings.ContainsKey(ally), $"king {name} is allied with {ally}, who is no king");
         CheckTwice("king " + name, king.Citys);
         CheckTwice("king " + name, king.Generals);
         foreach (var city in king.Citys)

@@ -3,7 +3,27 @@ local M = module(...)
 
 local ticksOfMonth = 5
 
+-- 难度为难时, 诸侯尽灭而神君出山: 说明天下为何未定, 且只说一次.
+local function WatchGods()
+    local game = GamePublic.Instance
+    if game.ListGod.Count > 0 then
+        game.Notes["有神"] = 1
+    elseif game.Notes:ContainsKey("有神") then
+        game.Notes:Remove("有神")
+        local gods = {}
+        for _, king in ipairs(Realm.ComputerKings()) do
+            gods[#gods + 1] = king.Name
+        end
+        if #gods > 0 then
+            Utility.AfterTalks(function()
+                DialogueControl.ShowSingleWord(game.CurrentKing, Words.Of("神君出山", table.concat(gods, "、")))
+            end)
+        end
+    end
+end
+
 function M.OnMonthPassed()
+    WatchGods()
     if WorldMapControl.Instance:CheckIsGameOver() then
         return
     end

@@ -26,6 +26,29 @@ public class SuccessionTests : MapTest
         Assert.Equal("曹操", HistoricalEventsManager.Instance.KingOverName);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_alliance_ends_with_a_fallen_king_and_lives_on_where_the_heir_keeps_it(bool falls)
+    {
+        King("刘备").AddAlliance(3, "曹操", "孙权", "");
+        if (falls)
+        {
+            General("曹操").Prisoner = "孙权";
+            City("许昌").Generals.Remove("曹操");
+            Map.CheckIsKingOver("曹操");
+        }
+        else
+        {
+            General("曹操").ChangeTheKing("孙权");
+        }
+        AssertSound();
+        var heir = City("许昌").King;
+        Assert.NotEqual("曹操", heir);
+        Assert.Equal((!falls, !falls), (King("刘备").CheckIsAlliance(heir), King(heir).CheckIsAlliance("刘备")));
+        Assert.Equal(falls ? 0 : 1, King("刘备").AllianceTime.Count);
+    }
+
     [Fact]
     public void Bandits_take_the_realm_of_the_player_and_the_game_is_lost()
     {
