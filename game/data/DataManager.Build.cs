@@ -64,6 +64,11 @@ public sealed partial class DataManager
     {
         foreach (var name in Kings.Where(king => !IsThief(king.Value.Name) && !CanRule(king.Key, king.Value)).Select(king => king.Key).ToList())
             Kings.Remove(name);
+        foreach (var king in Kings.Values)
+        {
+            foreach (var gone in king.Alliance.Where(ally => !Kings.ContainsKey(ally)).ToList())
+                king.DropAlly(gone);
+        }
         foreach (var city in Citys.Values)
             SeatOfficers(city);
         // An officer may have been taken from a city that was in order before.

@@ -8,6 +8,7 @@ public sealed partial class WorldMapControl
     /// <summary>Moves all armies for one frame. What one of them does may pause the map: then the others wait.</summary>
     public void Update()
     {
+        RememberView();
         if (!WorldWaits.IsAny && !_isGliding)
             ShowAwardString();
         ShowStillness();

@@ -42,8 +42,7 @@ public sealed partial class WorldMapControl
             shown.CityChanged -= SetCityFlag;
             shown.ArmyChanged -= ShowArmy;
         }
-        if (_game is not null && GamePublic.Instance.SceneCamera is { } camera)
-            _game.CameraOffset = camera.Object.LocalPosition;
+        RememberView();
         // What was to open at the end of its way belongs to this visit.
         GamePublic.Instance.SceneCamera?.Object.GetComponent<MyTween>()?.Remove();
         m_isPause = m_isFadeOver = m_isCreateOver = _isGliding = IsSetTargetCity = false;
@@ -63,6 +62,13 @@ public sealed partial class WorldMapControl
         MapSceneRoot = null;
         ClearCitys();
         MapCameraControl.Instance.UnInitialize();
+    }
+
+    /// <summary>Who saves on the map finds the same place again, not where he began the year.</summary>
+    private void RememberView()
+    {
+        if (_game is not null && GamePublic.Instance.SceneCamera is { } camera)
+            _game.CameraOffset = camera.Object.LocalPosition;
     }
 
     private static void ShowArmy(ArmyInfo army)

@@ -59,8 +59,11 @@ local function YearsOf(years, name, other)
     return (name == player or other == player) and math.min(years, yearsOfPlayer) or years
 end
 
--- 新局开始时调用一次.
+-- 新局开始时调用一次. 秘境之中不问世间的盟约.
 function M.Begin()
+    if GamePublic.Instance.FuBenID ~= 0 then
+        return
+    end
     local state = Realm.State()
     for _, pact in ipairs(pacts[GamePublic.Instance.CurrentYear] or {}) do
         local years, enemy, city, members = table.unpack(pact)
