@@ -14,11 +14,13 @@ public static partial class Places
 
     private static readonly SKColor _ink = new(20, 14, 18), _red = new(158, 36, 28), _tiles = new(58, 74, 82);
 
+    private static Picture Inside(Func<SKCanvas, Interior> interior) => Interior.Paint((int)(Width * Fineness), (int)(Height * Fineness), interior);
+
     public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
     [
-        ("PALACE", () => ThroneHall.Paint((int)(Width * Fineness), (int)(Height * Fineness))),
-        ("COURT", () => Room.Paint(Width, Height, Room.Kind.Court)),
-        ("STUDY", () => Room.Paint(Width, Height, Room.Kind.Study)),
+        ("PALACE", () => Inside(canvas => new ThroneHall(canvas))),
+        ("COURT", () => Inside(canvas => new CouncilRoom(canvas))),
+        ("STUDY", () => Inside(canvas => new Study(canvas))),
         ("CAMP", Camp),
         ("CITYWALL", CityWall),
         ("GARDEN", Garden),
