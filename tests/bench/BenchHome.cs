@@ -18,6 +18,9 @@ internal sealed class BenchHome : IDisposable
     public void Dispose()
     {
         Vl02ToModHandler.Close();
+        // The next bench waits for its own first screen.
+        if (GamePublic.Instance.GameStatesManager is { } screens)
+            screens.CurrentState = null;
         Loop.Reset();
         Assets.Reset();
         Directory.Delete(_path, recursive: true);
