@@ -23,7 +23,7 @@ public sealed class ModCreatePanel : ModToolView
 
     private const int MostNamed = 16;
 
-    private const string AddNote = "把资料目录里的表、图片、声音和脚本加入正在编辑的模组。模组里已有的表会被同名的表替换，替换之前会先问。没有的照旧。";
+    private const string AddNote = "把资料目录里的表、图片、声音和脚本加入正在编辑的模组。模组里同名的表会被整张替换，替换之前会先问；其余照旧。";
 
     private bool _isNew = true;
     private string _source = "";
