@@ -23,7 +23,7 @@ public sealed class ModCreatePanel : ModToolView
 
     private const int MostNamed = 16;
 
-    private const string AddNote = "把资料目录里的表、图片、声音和脚本加入正在编辑的模组。模组里同名的表会被整张替换，替换之前会先问；其余照旧。";
+    private const string AddNote = "把资料目录里的表、图片、声音和脚本加入正在编辑的模组。模组里同名的表和脚本会被整份替换，替换之前会先问；其余照旧。";
 
     private bool _isNew = true;
     private string _source = "";
@@ -117,7 +117,7 @@ public sealed class ModCreatePanel : ModToolView
         GamePublic.Instance.Mod = name;
         var target = ModFolders.Root + "/" + name;
         if (!_isNew && Vl02ToModHandler.FindReplaced(_source) is { Count: > 0 } replaced)
-            MessageBox.Show($"资料目录会替换模组里的 {replaced.Count} 张表：\n{Describe(replaced)}\n确定要替换吗？", () => StartHandle(target), null);
+            MessageBox.Show($"资料目录会替换模组里的 {replaced.Count} 份资料：\n{Describe(replaced)}\n确定要替换吗？", () => StartHandle(target), null);
         else if (!_isNew)
             StartHandle(target);
         else if (File.Exists(target + "/" + Vl02ToModHandler.PakName))

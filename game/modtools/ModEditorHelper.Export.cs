@@ -7,10 +7,23 @@ public static partial class ModEditorHelper
 {
     public static string ExportFolder => ModFolder + ModFolders.Exported + "/";
 
-    /// <summary>Writes all tables, and tells how many. One that can't be read is left out, and the log says why.</summary>
-    internal static int ExportTables() => Vl02ToModHandler.DicPackInfo.Values
-        .Where(pack => pack.PackName.StartsWith("CONFIG", StringComparison.Ordinal)).SelectMany(pack => pack.HeadInfo.Keys)
-        .Count(entry => Export(entry, ExportFolder + entry + ".xml"));
+    /// <summary>
+    /// Writes all tables, and tells how many. One that can't be read is left out, and the log says why. The mod's scripts go along:
+    /// troop types and formations are among them, and magics that tables name.
+    /// </summary>
+    internal static int ExportTables()
+    {
+        var scripts = ModFolder + "Scripts";
+        foreach (var script in Directory.Exists(scripts) ? Directory.GetFiles(scripts, "*.lua", SearchOption.AllDirectories) : [])
+        {
+            var copy = ExportFolder + Path.GetRelativePath(ModFolder, script);
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            SafeFile.Copy(script, copy);
+        }
+        return Vl02ToModHandler.DicPackInfo.Values
+            .Where(pack => pack.PackName.StartsWith("CONFIG", StringComparison.Ordinal)).SelectMany(pack => pack.HeadInfo.Keys)
+            .Count(entry => Export(entry, ExportFolder + entry + ".xml"));
+    }
 
     private static bool Export(string entry, string file)
     {

@@ -48,6 +48,10 @@ internal static class ScenarioReferences
         ModEditorHelper.SaveConfig(Kings, kings, false);
     }
 
+    /// <summary>The events of the scenario that name one of these generals or cities.</summary>
+    public static List<string> EventsNaming(List<string> names) => [.. EventFormat.ReadTable(ModEditorPanel.TimesIndex)
+        .Where(happening => EventNames.Of(happening).Any(place => names.Contains(place.Name.Value))).Select(happening => happening.Name ?? "")];
+
     // ---- named anew
 
     public static void RenameKing(string old, string name) => Change(Cities, city => Replace(city, ["KING"], Pair(old, name)));

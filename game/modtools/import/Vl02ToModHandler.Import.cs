@@ -64,7 +64,7 @@ public static partial class Vl02ToModHandler
         Log.Info("Over");
     }
 
-    /// <summary>The tables of the open pack that the import of a folder would change.</summary>
+    /// <summary>The tables of the open mod, and its scripts, that the import of a folder would change.</summary>
     public static List<string> FindReplaced(string srcDir)
     {
         srcDir = Path.TrimEndingDirectorySeparator(Path.GetFullPath(srcDir));
@@ -77,7 +77,13 @@ public static partial class Vl02ToModHandler
                 Guard.Run(() => Route(file, srcDir, outDir), file);
             var found = DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Values).ToList();
             DicPackInfo = open;
-            return [.. found.Where(entry => GetResourcesBuffer(entry.Path) is { } old && !Encryption.Decrypt(old).AsSpan().SequenceEqual(Encryption.Decrypt(entry.Buffer!))).Select(entry => entry.Path)];
+            var scripts = Directory.GetFiles(srcDir, "*.lua", _allFiles).Select(script => Path.GetRelativePath(srcDir, script));
+            return
+            [
+                .. found.Where(entry => GetResourcesBuffer(entry.Path) is { } old && !Encryption.Decrypt(old).AsSpan().SequenceEqual(Encryption.Decrypt(entry.Buffer!))).Select(entry => entry.Path),
+                .. scripts.Where(script => File.Exists(ModEditorHelper.ModFolder + script)
+                    && !File.ReadAllBytes(ModEditorHelper.ModFolder + script).AsSpan().SequenceEqual(File.ReadAllBytes(Path.Combine(srcDir, script)))),
+            ];
         }
         finally
         {

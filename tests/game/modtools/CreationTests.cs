@@ -65,6 +65,23 @@ public class CreationTests : ModTest
     }
 
     [Fact]
+    public void What_is_exported_makes_the_same_mod_elsewhere()
+    {
+        ModEditorHelper.SaveConfig("Config/vl02/Item", Table("Name=剑"), true);
+        WaitForSave();
+        Directory.CreateDirectory(Folder + "Scripts/Excel");
+        File.WriteAllText(Folder + "Scripts/Excel/DataBattle.lua", "DataBattle = {}");
+        Assert.Equal(1, ModEditorHelper.ExportTables());
+        var source = Home + "/export";
+        Directory.Move(ModEditorHelper.ExportFolder, source);
+        Create("甲", source);
+        WaitForMessage();
+        Assert.Contains("已做好", Message());
+        Assert.Equal(["剑"], ModEditorHelper.LoadConfig("Config/vl02/Item", "Name")!.Keys);
+        Assert.Equal("DataBattle = {}", File.ReadAllText(Home + "/MOD/甲/Scripts/Excel/DataBattle.lua"));
+    }
+
+    [Fact]
     public void A_folder_without_tables_makes_no_mod()
     {
         Directory.CreateDirectory(Home + "/pictures/Text");

@@ -50,6 +50,8 @@ public class ScenarioEditorTests : ModTest
         ModEditorHelper.StageEvents(1, [EventEntries.Event("起", EventEntries.Entry<HistoricalEventsDefine.GeneralStatusData>(join => join.Name.Is("关羽")))]);
         ScenarioReferences.RenameGeneral("关羽", "关云长", new ModTable());
         Assert.Equal("关云长", EventFormat.ReadTable(1).Single().ListCondition.Single().GeneralStatusData!.Name.Value);
+        Assert.Equal(["起"], ScenarioReferences.EventsNaming(["关云长", "张飞"]));
+        Assert.Empty(ScenarioReferences.EventsNaming(["关羽"]));
     }
 
     [Fact]
