@@ -7,9 +7,6 @@ namespace MonkeyPlay;
 /// <summary>Brings the game at once to where a person comes after minutes or hours. Each way is a line, like what a person does.</summary>
 internal static class Stage
 {
-    /// <summary>No person can leave a screen that asks him something, and what he answered later would belong to another one.</summary>
-    private static readonly string[] _jumps = ["begin", "tournament", "duel", "end", "load", "title"];
-
     private static GamePublic Game => GamePublic.Instance;
 
     /// <summary>The program's own data set.</summary>
@@ -40,23 +37,16 @@ internal static class Stage
             "orders" => () => ShowOlderOrders(true),
             "no" => () => ShowOlderOrders(false),
             "download" => () => DownloadManager.Download("群英", "3", "1", "http://127.0.0.1:9/mod.zip", _ => { }),
-            "end" => () => Game.GameStatesManager!.ChangeState("EndState"),
+            "end" => () => GoTo("EndState"),
             "load" => () => Load(Number(1)),
             "tool" => () => ProgramStart.Switch(ProgramStart.ModTool),
             "game" => () => ProgramStart.Switch(ProgramStart.Game),
             "fresh" => Renew,
-            "title" => () => Game.GameStatesManager!.ChangeState(Screens.StartMenuState),
+            "title" => () => GoTo(Screens.StartMenuState),
             _ => null,
         };
         if (way is not null)
-        {
-            Loop.Post(() =>
-            {
-                if (_jumps.Contains(words[0]))
-                    ClearScreen();
-                way();
-            });
-        }
+            Loop.Post(way);
         return way is not null;
     }
 
@@ -70,6 +60,13 @@ internal static class Stage
         ProgramStart.Switch(ProgramStart.Game);
     }
 
+    private static void GoTo(string screen)
+    {
+        ClearScreen();
+        Game.GameStatesManager!.ChangeState(screen);
+    }
+
+    /// <summary>No person can leave a screen that asks him something, and what he answered later would belong to another one.</summary>
     private static void ClearScreen()
     {
         UIManager.Instance.DestroyAllView();
@@ -88,14 +85,14 @@ internal static class Stage
         hook.Run("monkeyHook = OnInternamAffairsEnter.OnInternamAffairsEnter", "monkey");
         if (script is not null)
             hook.Run(File.ReadAllText(Path.Combine(Repository.Root, "tests/play", script)), script);
-        Game.GameStatesManager!.ChangeState(screen);
+        GoTo(screen);
         hook.Run("OnInternamAffairsEnter.OnInternamAffairsEnter = monkeyHook", "monkey");
     }
 
     private static void Load(int number)
     {
         if (RecordController.Instance.LoadRecord(number))
-            Game.GameStatesManager!.ChangeState(Game.CurrentMonth == 0 ? Screens.InternalAffairsState : Screens.WorldMapState);
+            GoTo(Game.CurrentMonth == 0 ? Screens.InternalAffairsState : Screens.WorldMapState);
     }
 
     /// <summary>An event of the scenario happens, whatever it waits for.</summary>
@@ -129,7 +126,7 @@ internal static class Stage
         Game.IsTournament = true;
         for (; wins > 0; wins--)
             tournament.OnWarResult(WarControl.WarResultEnum.Win);
-        Game.GameStatesManager!.ChangeState(Screens.TournamentState);
+        GoTo(Screens.TournamentState);
     }
 
     private static void Fall(int number)
@@ -142,8 +139,10 @@ internal static class Stage
     /// <summary>A general of the player's meets a god.</summary>
     private static void Duel(int number)
     {
-        if (Game.DataManager.GetKingInfo(Game.CurrentKing) is { Generals: { Count: > 0 } generals })
-            Game.OnSoloGeneralSelect(generals[number % generals.Count]);
+        if (Game.DataManager.GetKingInfo(Game.CurrentKing) is not { Generals: { Count: > 0 } generals })
+            return;
+        ClearScreen();
+        Game.OnSoloGeneralSelect(generals[number % generals.Count]);
     }
 
     /// <summary>The older panel of a fight, as scripts show it.</summary>
