@@ -56,6 +56,9 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
             for (var i = 0; i < ActionsOfRound && watch.Elapsed < time; i++)
             {
                 Do(Choose());
+                // Now and then it can't wait.
+                if (_random.Next(10) == 0)
+                    AwaitFiles();
                 if (i % CarriesOnEvery == 0)
                     CarryOn();
             }
@@ -108,6 +111,13 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         faults.Look();
         views.Look();
         return fault;
+    }
+
+    /// <summary>Files are read and written in real time.</summary>
+    private void AwaitFiles()
+    {
+        foreach (var view in new[] { "SplashScreenPanel", "Progress" }.Where(view => ScreenFinder.Find(view) is not null))
+            Do("gone " + view);
     }
 
     /// <summary>Plays a while without looking left or right: wars come to their ends, and years pass.</summary>
@@ -193,11 +203,9 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
                 if (IsHome)
                     return true;
             }
+            AwaitFiles();
             if (IsInTool && i > 20)
                 Do("fresh");
-            // Files are read in real time.
-            if (ScreenFinder.Find("SplashScreenPanel") is not null)
-                Do("gone SplashScreenPanel");
             if (i % 3 == 0)
                 Do("press Escape");
             else if (PlayScript.CanClick("m_buttonChildNameOK"))
