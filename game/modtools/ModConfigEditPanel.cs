@@ -226,8 +226,5 @@ public sealed class ModConfigEditPanel : ModToolView
                 ScenarioReferences.ForgetGenerals(m_listDelete, m_data);
                 break;
         }
-        // Who stops being king is still there.
-        if (m_configName != "King" && ScenarioReferences.EventsNaming(m_listDelete) is { Count: > 0 } events)
-            MessageBox.Show("这些历史事件还提到刚删除的名字，请去修改：\n" + string.Join('、', events));
     }
 }

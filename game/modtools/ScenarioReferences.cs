@@ -27,13 +27,17 @@ internal static class ScenarioReferences
     });
 
     /// <summary>Takes deleted cities out of the generals: who served there is free.</summary>
-    public static void ForgetCities(List<string> deleted) => Change(Generals, general =>
+    public static void ForgetCities(List<string> deleted)
     {
-        if (!deleted.Contains(general["CITY"] ?? ""))
-            return;
-        general["CITY"] = "";
-        general["Status"] = "野";
-    });
+        Change(Generals, general =>
+        {
+            if (!deleted.Contains(general["CITY"] ?? ""))
+                return;
+            general["CITY"] = "";
+            general["Status"] = "野";
+        });
+        TellOfEvents(deleted);
+    }
 
     public static void ForgetGenerals(List<string> deleted, ModTable generals)
     {
@@ -41,6 +45,7 @@ internal static class ScenarioReferences
         foreach (var general in generals.Values)
             Replace(general, _kin, gone);
         Change(Cities, city => Replace(city, _posts, gone));
+        TellOfEvents(deleted);
         if (ModEditorHelper.LoadConfig(Kings, Key) is not { } kings)
             return;
         foreach (var name in deleted)
@@ -48,9 +53,16 @@ internal static class ScenarioReferences
         ModEditorHelper.SaveConfig(Kings, kings, false);
     }
 
+    /// <summary>What becomes of an event without them only its author knows.</summary>
+    private static void TellOfEvents(List<string> deleted)
+    {
+        if (EventsNaming(deleted) is { Count: > 0 } events)
+            MessageBox.Show("这些历史事件还提到刚删除的名字，请去修改：\n" + string.Join('、', events));
+    }
+
     /// <summary>The events of the scenario that name one of these generals or cities.</summary>
     public static List<string> EventsNaming(List<string> names) => [.. EventFormat.ReadTable(ModEditorPanel.TimesIndex)
-        .Where(happening => EventNames.Of(happening).Any(place => names.Contains(place.Name.Value))).Select(happening => happening.Name ?? "")];
+        .Where(happening => EventNames.Of(happening).Any(place => place.Name.Type == HistoricalEventsDefine.DataNameType.Particular && names.Contains(place.Name.Value))).Select(happening => happening.Name ?? "")];
 
     // ---- named anew
 
