@@ -58,6 +58,7 @@ internal sealed partial class EntryNames
     {
         ["FACE"] = "头像",
         ["BUST"] = "半身像",
+        ["BUSTRIGHT"] = "右侧半身像",
         ["LIHUI"] = "全身像",
         ["CG"] = "突击画面",
         ["FACEANIM"] = "头像动画",
@@ -102,7 +103,7 @@ internal sealed partial class EntryNames
     /// <summary>Portraits are numbered: their generals tell them apart.</summary>
     private string OwnerOf(string folder, string picture)
     {
-        if (folder is not ("FACE" or "BUST" or "LIHUI" or "CG"))
+        if (folder is not ("FACE" or "BUST" or "BUSTRIGHT" or "LIHUI" or "CG"))
             return "";
         _owners ??= (ModEditorHelper.LoadConfig(ModConfigEditPropertyPanel.GeneralConfig, "NAME") ?? new ModTable())
             .GroupBy(general => Path.GetFileName(general.Value["FACE"] ?? "").ToUpperInvariant()).ToDictionary(face => face.Key, face => face.First().Key);

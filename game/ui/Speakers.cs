@@ -49,9 +49,11 @@ public sealed class Speakers : Component
         return Fill(speaker, _talk.Speaker, Color.White);
     }
 
-    private static bool Fill(Image place, string name, Color light)
+    private bool Fill(Image place, string name, Color light)
     {
-        var picture = name.Length > 0 ? Utility.PictureBeside(Utility.FaceOf(name), "BUST") : null;
+        var face = name.Length > 0 ? Utility.FaceOf(name) : "";
+        // On the right all are shown mirrored; who has a mark on one side of his face has a picture of his own for that.
+        var picture = face.Length == 0 ? null : (place == m_right ? Utility.PictureBeside(face, "BUSTRIGHT") : null) ?? Utility.PictureBeside(face, "BUST");
         place.Object.SetActive(picture is not null);
         if (picture is null)
             return false;

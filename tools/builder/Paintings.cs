@@ -54,7 +54,7 @@ public sealed class Paintings(string root, Keys keys)
 
     private IEnumerable<Step> People()
     {
-        var code = Code("tools/people");
+        var code = CodeAndLetters("tools/people");
         var famous = XDocument.Load(Source("content/tables/Config/Extend/AssaultCG.xml")).Root!.Elements().Select(r => (string?)r.Attribute("Shape")).ToHashSet();
         foreach (var (number, name, line, look) in Roll.Read(Source("content/world/generals.tsv"), Source("content/world/ages.tsv")))
         {
@@ -65,6 +65,11 @@ public sealed class Paintings(string root, Keys keys)
                 yield return step;
             foreach (var step in PictureSteps.Entries("Shape/BUST", key, [(number, () => Figure.Bust(look()))]))
                 yield return step;
+            if (Figure.IsOneSided(line))
+            {
+                foreach (var step in PictureSteps.Entries("Shape/BUSTRIGHT", key, [(number, () => Figure.Bust(look(), true))]))
+                    yield return step;
+            }
             if (!famous.Contains("CG/" + number))
                 continue;
             foreach (var step in PictureSteps.Entries("Shape/CG", Keys.Of(key, name, keys.OfCode(Lettering.Source)), [(number, () => CutIn.Paint(look(), name))]))

@@ -18,7 +18,7 @@ public sealed class Armour(Brush brush, Look look)
 
     public void Cape()
     {
-        if (look.Armour is "皮甲" or "藤甲")
+        if (look.Armour is "皮甲" or "藤甲" || look.Has("裸衣"))
             return;
         var color = look.Cloth.Darker(0.12f);
         using var cape = Shape((110, 420), (40, 640), (-40, 960), (-96, 1220), (60, 1290), (250, 1250), (420, 1280), (470, 1180), (430, 760), (392, 420));
@@ -66,6 +66,11 @@ public sealed class Armour(Brush brush, Look look)
 
     public void Torso()
     {
+        if (look.Has("裸衣"))
+        {
+            Bare();
+            return;
+        }
         using var body = Shape((128, 430), (180, 430), (250, 444), (322, 430), (372, 426), (378, 560), (360, 690), (366, 760), (250, 782), (134, 760), (142, 680), (120, 560));
         Covered(body, 96, 400, 396, 790);
         brush.Outline(body, 4);
@@ -101,6 +106,14 @@ public sealed class Armour(Brush brush, Look look)
     {
         float x = side < 0 ? 114 : 384, s = side < 0 ? 1.08f : 0.9f;
         (float, float) P(float u, float v) => (x + side * u * s, 414 + v);
+        if (look.Has("裸衣"))
+        {
+            using var muscle = Shape(P(-46, 0), P(2, -14), P(52, 12), P(80, 84), P(74, 176), P(8, 196), P(-30, 150));
+            brush.Body(muscle, look.Skin, 4, 0.42f);
+            var ((ax, ay), (bx, by), (cx, cy)) = (P(-20, 40), P(-14, 110), P(8, 168));
+            brush.Stroke(look.Skin.Darker(0.5f), 6, new SKPoint(ax, ay), new SKPoint(bx, by), new SKPoint(cx, cy));
+            return;
+        }
         using var plate = Shape(P(-58, 4), P(-6, -14), P(50, 16), P(78, 92), P(72, 168), P(8, 186), P(-34, 150), P(-44, 70));
         if (look.Variant(3, 32) == 0)
         {
@@ -171,6 +184,27 @@ public sealed class Armour(Brush brush, Look look)
                 brush.Stroke(color.Darker(0.4f), 3, new SKPoint(x, y - 2), new SKPoint(x + 1, y + high * 0.5f), new SKPoint(x, y + high));
                 break;
         }
+    }
+
+    /// <summary>Who throws off his armour to fight shows what he is made of.</summary>
+    private void Bare()
+    {
+        using var body = Shape((100, 440), (170, 396), (250, 404), (330, 394), (398, 436), (388, 560), (366, 690), (366, 760), (250, 782), (134, 760), (136, 680), (112, 560));
+        brush.Body(body, look.Skin, 4, 0.42f);
+        var line = look.Skin.Darker(0.55f);
+        brush.Stroke(line, 6, new SKPoint(160, 424), new SKPoint(212, 436), new SKPoint(244, 452));
+        brush.Stroke(line, 6, new SKPoint(344, 422), new SKPoint(296, 436), new SKPoint(264, 452));
+        brush.Stroke(line, 9, new SKPoint(134, 540), new SKPoint(190, 588), new SKPoint(250, 560));
+        brush.Stroke(line, 9, new SKPoint(258, 560), new SKPoint(314, 586), new SKPoint(366, 534));
+        brush.Stroke(line, 7, new SKPoint(254, 460), new SKPoint(254, 580), new SKPoint(252, 740));
+        foreach (var y in new[] { 632f, 684f })
+            brush.Stroke(line, 5, new SKPoint(190, y), new SKPoint(252, y + 8), new SKPoint(314, y));
+        if (look.Has("伤痕"))
+        {
+            foreach (var (x, y, lean) in new[] { (178f, 470f, 34f), (304f, 462f, -40f), (206f, 530f, -28f), (330f, 520f, 30f), (236f, 640f, 40f), (140f, 430f, 26f), (366f, 436f, -20f) })
+                brush.Stroke(new SKColor(158, 52, 44), 9, new SKPoint(x - lean, y - 22), new SKPoint(x, y + 3), new SKPoint(x + lean, y + 22));
+        }
+        Belt();
     }
 
     private void Belt()

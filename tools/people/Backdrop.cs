@@ -20,6 +20,16 @@ public static class Backdrop
             [color.Lighter(0.5f), color, color.Darker(0.6f)], [0, 0.5f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader })
             brush.Canvas.DrawRect(0, 0, size, size, paint);
+        if (look.Has("火光"))
+        {
+            Fire(brush, size);
+            return;
+        }
+        if (look.Has("明月"))
+        {
+            Moon(brush, size);
+            return;
+        }
         switch (look.Kind)
         {
             case "水" or "骑" or "弓":
@@ -50,6 +60,40 @@ public static class Backdrop
             [new SKColor(255, 225, 160, 40), new SKColor(0, 0, 0, 0), new SKColor(20, 8, 18, 140)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
         using (var paint = new SKPaint { Shader = light })
             canvas.DrawRect(0, 0, size, size, paint);
+    }
+
+    /// <summary>She bowed to the moon, and it hid behind a cloud.</summary>
+    private static void Moon(Brush brush, float size)
+    {
+        brush.Canvas.DrawColor(new SKColor(44, 54, 96, 190));
+        using var halo = Brush.Oval(size * 0.64f, size * 0.34f, size * 0.36f, size * 0.36f);
+        brush.Soft(halo, new SKColor(200, 210, 240, 130), 34);
+        using var moon = Brush.Oval(size * 0.64f, size * 0.34f, size * 0.29f, size * 0.29f);
+        brush.Soft(moon, new SKColor(250, 240, 208), 2.4f);
+        foreach (var (y, from) in new[] { (0.5f, 0.42f), (0.57f, 0.6f), (0.2f, 0.7f) })
+        {
+            using var cloud = Brush.Oval(size * (from + 0.24f), size * y, size * 0.3f, 11);
+            brush.Soft(cloud, new SKColor(96, 108, 150, 210), 7);
+        }
+    }
+
+    /// <summary>Camps that burn through the night.</summary>
+    private static void Fire(Brush brush, float size)
+    {
+        brush.Canvas.DrawColor(new SKColor(74, 26, 30, 210));
+        using var glow = Brush.Oval(size / 2, size * 0.9f, size * 0.8f, size * 0.55f);
+        brush.Soft(glow, new SKColor(236, 96, 34, 210), 50);
+        for (var i = 0; i < 26; i++)
+        {
+            float x = brush.Random(-10, size + 10), y = size * brush.Random(0.5f, 0.95f), high = brush.Random(70, 190), wide = high * 0.24f;
+            using var flame = Brush.Curve(true, new(x - wide, y), new(x - wide * 0.6f, y - high * 0.5f), new(x + brush.Random(-12, 12), y - high), new(x + wide * 0.7f, y - high * 0.4f), new(x + wide, y), new(x, y + wide));
+            brush.Soft(flame, Palette.Mix(new SKColor(226, 70, 26), new SKColor(255, 196, 84), brush.Random(0, 1)).Fade(0.75f), 4);
+        }
+        for (var i = 0; i < 40; i++)
+        {
+            using var spark = Brush.Oval(brush.Random(0, size), brush.Random(0, size * 0.7f), brush.Random(1, 3), brush.Random(1, 3));
+            brush.Fill(spark, new SKColor(255, 206, 110, 220));
+        }
     }
 
     private static void Hills(Brush brush, SKColor color, float size)

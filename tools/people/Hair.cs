@@ -16,6 +16,8 @@ public sealed class Hair(Brush brush, Look look, Head head)
             new LadyHair(brush, look, head).Behind();
             return;
         }
+        if (look.Hat == "马尾")
+            LadyHair.Tail(brush, look);
         if (look.Hat is not "披发" && !look.Has("长发"))
             return;
         using var mass = head.Shape((156, 170), (200, 108), (300, 108), (340, 170), (346, 250), (344, 330), (350, 420), (300, 440), (200, 450), (140, 430), (142, 300));
@@ -66,6 +68,9 @@ public sealed class Hair(Brush brush, Look look, Head head)
                 if (look.Variant(3, 3) > 0)
                     Chin(10, 26 + look.Variant(3, 4) * 10, 46, 340);
                 break;
+            case "疏须":
+                Sparse();
+                break;
             case "八字须":
                 Moustache(44, 30 + look.Variant(2, 5) * 26);
                 break;
@@ -78,9 +83,12 @@ public sealed class Hair(Brush brush, Look look, Head head)
                 Chin(14, 66, 60, 338);
                 break;
             case "三绺须":
-                Side(70);
-                Moustache(28, 66);
-                Chin(13, 104, 80, 338);
+                // Long or short, thin or full.
+                var fall = 1 - look.Variant(3, 7) * 0.2f;
+                if (look.Variant(3, 8) > 0)
+                    Side(70);
+                Moustache(28, 66 * fall);
+                Chin(look.Variant(2, 9) == 0 ? 13 : 21, 104 * fall, look.Variant(2, 9) == 0 ? 80 : 130, 338);
                 break;
             case "长髯":
                 Side(96);
@@ -88,15 +96,54 @@ public sealed class Hair(Brush brush, Look look, Head head)
                 Moustache(34, 66);
                 break;
             case "络腮":
-                Jaw(24, 0);
-                Chin(64, 56, 330, 346);
-                Moustache(32, 14);
+                switch (look.Variant(4, 6))
+                {
+                    case 0:
+                        Jaw(24, 0);
+                        Chin(64, 56, 330, 346);
+                        Moustache(32, 14);
+                        break;
+                    case 1:
+                        // Trimmed close, under a broad moustache.
+                        Jaw(13, 0);
+                        Chin(62, 24, 330, 348);
+                        Moustache(46, 30);
+                        break;
+                    case 2:
+                        // Two points.
+                        Jaw(24, 2);
+                        Chin(60, 36, 300, 346);
+                        Point(246, 92);
+                        Point(290, 86);
+                        Moustache(34, 8);
+                        break;
+                    default:
+                        Jaw(30, 4);
+                        Chin(58, 104, 330, 344, 4);
+                        Moustache(38, 44);
+                        break;
+                }
                 break;
             case "虬髯":
                 Jaw(42, 9);
                 Chin(72, 76, 400, 346, 12);
                 Moustache(40, 6);
                 break;
+        }
+    }
+
+    /// <summary>A few stiff hairs that would not become a beard.</summary>
+    private void Sparse()
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var x = 258 + i * 4.4f;
+            brush.Strand(Shade(look.BeardColor), 3.4f, head.P(x, 334), head.P(x - 2, 350), head.P(x + (i - 4) * 2, 362), head.P(x + (i - 4) * 4, brush.Random(368, 396)));
+        }
+        foreach (var side in new[] { -1, 1 })
+        {
+            for (var i = 0; i < 5; i++)
+                brush.Strand(Shade(look.BeardColor), 3.2f, head.P(283 + side * (10 + i * 4), 302), head.P(283 + side * (18 + i * 4), 304), head.P(283 + side * (24 + i * 4), 310), head.P(283 + side * (28 + i * 5), 318 + i * 2));
         }
     }
 
@@ -125,6 +172,16 @@ public sealed class Hair(Brush brush, Look look, Head head)
                 brush.Strand(pass == 0 ? look.BeardColor.Darker(0.4f) : Shade(look.BeardColor), pass == 0 ? 7 : 3.2f,
                     head.P(x, y), head.P(x + t * 8 + bend, y + reach * 0.3f), head.P(272 + t * half * 0.9f - bend, y + reach * 0.7f), head.P(270 + t * half * 0.4f + bend * 2, y + reach));
             }
+        }
+    }
+
+    /// <summary>A lock of the beard that ends by itself.</summary>
+    private void Point(float x, float length)
+    {
+        for (var i = 0; i < 70; i++)
+        {
+            var t = brush.Random(-1, 1);
+            brush.Strand(i < 24 ? look.BeardColor.Darker(0.4f) : Shade(look.BeardColor), i < 24 ? 7 : 3.4f, head.P(x + t * 24, 340), head.P(x + t * 24, 366), head.P(x + t * 14, 340 + length * 0.7f), head.P(x + t * 4, 340 + length * brush.Random(0.8f, 1.05f)));
         }
     }
 

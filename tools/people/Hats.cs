@@ -18,6 +18,8 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
             new LadyHair(brush, look, head).Paint();
             return;
         }
+        if (PaintRare())
+            return;
         switch (look.Hat)
         {
             case "绿巾":
@@ -152,7 +154,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void Wrapped(SKColor color)
     {
         color = Palette.Mix(color, look.Variant(2, 101) == 0 ? new SKColor(96, 60, 40) : new SKColor(236, 190, 110), look.Variant(4, 102) * 0.08f);
-        switch (look.Variant(4, 115))
+        switch (look.Variant(6, 115))
         {
             case 0:
                 Scarf(color, true);
@@ -173,6 +175,29 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 }
                 using (var knot = Brush.Oval(head.P(270, 0).X, 151, 12, 11))
                     brush.Body(knot, color, 3);
+                break;
+            case 3:
+                // A strip with a spell stands upright in the band.
+                Scarf(color.Darker(0.08f), true);
+                using (var spell = head.Shape((270, 186), (266, 110), (264, 92), (284, 90), (302, 92), (300, 112), (300, 186), (284, 190)))
+                    brush.Body(spell, new SKColor(242, 214, 132), 3);
+                foreach (var y in new[] { 108f, 130f, 152f })
+                    head.Line(new SKColor(176, 36, 30), 6, (272, y), (284, y + 9), (296, y - 2));
+                break;
+            case 4:
+                hair.Cap();
+                BrowCloth(color);
+                // The ends stand up over the knot like a cock's comb.
+                foreach (var i in new[] { -2, 2, -1, 1, 0 })
+                {
+                    new Weapons(brush).Turned(250, 106, i * 27, () =>
+                    {
+                        using var fold = Brush.Curve(true, new(-10, 6), new(-21, -36), new(-12, -64), new(4, -70), new(19, -54), new(17, -24), new(10, 6));
+                        brush.Body(fold, color.Darker(Math.Abs(i) * 0.07f), 3.4f);
+                        brush.Stroke(color.Darker(0.5f), 4, new SKPoint(0, 0), new SKPoint(-4, -28), new SKPoint(0, -54));
+                    });
+                }
+                brush.Stroke(color.Darker(0.45f), 12, new SKPoint(208, 104), new SKPoint(250, 112), new SKPoint(290, 102));
                 break;
             default:
                 hair.Sides();
@@ -214,7 +239,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     /// <summary>An official's black cap: a low front, a bridge of ribs and a high back.</summary>
     private void ScholarCap()
     {
-        switch (look.Variant(5, 27))
+        switch (look.Variant(7, 27))
         {
             case 0:
                 GauzeCap();
@@ -225,6 +250,12 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 return;
             case 2:
                 SoftCap();
+                return;
+            case 3:
+                SquareCap();
+                return;
+            case 4:
+                WoundCloth();
                 return;
         }
         hair.Sides();
@@ -264,6 +295,33 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         using var band = head.Shape((150, 210), (196, 180), (256, 166), (318, 172), (346, 194), (345, 210), (314, 190), (256, 184), (198, 198), (152, 226));
         brush.Body(band, new SKColor(40, 32, 38), 3.2f);
         head.Line(new SKColor(160, 44, 36), 5, (186, 206), (194, 290), (232, 346), (266, 362));
+    }
+
+    /// <summary>Four stiff walls of cloth, as teachers wear them.</summary>
+    private void SquareCap()
+    {
+        hair.Sides();
+        var color = Palette.Mix(_blacks[look.Variant(_blacks.Length, 106)], look.Trim, 0.3f);
+        using var far = head.Shape((256, 164), (260, 60), (264, 48), (330, 62), (340, 74), (346, 184), (300, 168));
+        brush.Body(far, color.Darker(0.25f), 3.6f);
+        using var near = head.Shape((150, 200), (148, 84), (154, 70), (256, 46), (266, 56), (268, 162), (206, 174));
+        brush.Body(near, color, 3.8f);
+        head.Line(color.Lighter(0.45f), 5, (162, 88), (210, 72), (254, 64));
+        head.Line(color.Lighter(0.45f), 5, (164, 172), (210, 156), (256, 146));
+        using var band = head.Shape((146, 202), (194, 178), (256, 164), (318, 170), (351, 192), (350, 208), (314, 190), (256, 182), (198, 196), (147, 220));
+        brush.Body(band, look.Trim.Darker(0.2f), 3.2f);
+    }
+
+    /// <summary>Plain cloth wound round the knot, one end over the shoulder: learning without an office.</summary>
+    private void WoundCloth()
+    {
+        hair.Cap();
+        var color = look.Variant(3, 118) switch { 0 => new SKColor(206, 196, 172), 1 => new SKColor(92, 112, 128), _ => new SKColor(126, 92, 70) };
+        brush.Stroke(color.Darker(0.12f), 30, new SKPoint(216, 74), new SKPoint(140, 70), new SKPoint(110, 170), new SKPoint(128, 320));
+        using var wrap = Brush.Curve(true, new(192, 124), new(196, 74), new(220, 38), new(258, 30), new(292, 48), new(306, 88), new(302, 122), new(250, 134));
+        brush.Body(wrap, color, 3.8f);
+        for (var i = 0; i < 3; i++)
+            brush.Stroke(color.Darker(0.5f), 4.4f, new SKPoint(196, 112 - i * 22), new SKPoint(250, 118 - i * 24), new SKPoint(302, 102 - i * 18));
     }
 
     /// <summary>A small black cap over the knot, held by a pin; the hair is seen.</summary>
@@ -318,8 +376,15 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     /// <summary>A commander's cap of lacquered gauze, with a pheasant's feather at each side.</summary>
     private void WarCap()
     {
+        var kind = look.Variant(3, 116);
         var feather = look.Armour == "银甲" ? new SKColor(236, 232, 222) : new SKColor(150, 96, 52);
-        foreach (var side in new[] { -1f, 1f })
+        if (kind == 1)
+        {
+            // A sable's tail in place of the feathers.
+            for (var i = 0; i < 60; i++)
+                brush.Strand(Palette.Mix(new SKColor(70, 42, 28), new SKColor(176, 120, 70), brush.Random(0, 1)), 7, new SKPoint(168, 120), new SKPoint(120 + brush.Random(-8, 8), 100), new SKPoint(96 + brush.Random(-14, 14), 200), new SKPoint(112 + brush.Random(-12, 12), brush.Random(240, 330)));
+        }
+        foreach (var side in kind == 1 ? [] : kind == 2 ? new[] { 1f } : [-1f, 1f])
         {
             SKPoint[] spine = [new(250 + side * 74, 130), new(250 + side * 92, 60), new(250 + side * 78, -6)];
             brush.Stroke(Palette.Ink, 27, spine);
@@ -337,7 +402,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 head.Line(color.Lighter(0.3f).Fade(0.35f), 2, (140 + i * 15, 60), (146 + i * 14, 120), (140 + i * 15, 200));
         });
         using var band = head.Shape((145, 200), (194, 176), (256, 162), (318, 168), (351, 190), (350, 210), (314, 190), (256, 182), (198, 196), (147, 220));
-        brush.Body(band, new SKColor(150, 40, 34), 3.2f);
+        brush.Body(band, kind == 0 ? new SKColor(150, 40, 34) : look.Cloth.Lighter(0.1f), 3.2f);
         using var plate = head.Shape((262, 186), (258, 142), (282, 116), (306, 144), (304, 186), (284, 192));
         brush.Body(plate, _gold, 3);
         using var heart = Brush.Oval(head.P(282, 0).X, 156, 9, 11);
@@ -376,26 +441,6 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 brush.Stroke(straw.Darker(0.35f).Fade(0.7f), 3, new SKPoint(250 - i * 44, 48 + i * 34), new SKPoint(250, 30 + i * 32), new SKPoint(250 + i * 44, 44 + i * 32));
         });
         head.Line(new SKColor(90, 60, 44), 5, (184, 196), (196, 290), (232, 350), (268, 364));
-    }
-
-    private void FurCap()
-    {
-        hair.Sides();
-        var fur = look.Variant(3, 24) switch { 0 => new SKColor(126, 84, 50), 1 => new SKColor(96, 74, 62), _ => new SKColor(176, 148, 110) };
-        using var top = head.Shape((150, 186), (160, 110), (206, 70), (252, 58), (300, 72), (338, 116), (344, 178), (256, 160));
-        brush.Body(top, look.Cloth.Darker(0.2f), 3.6f);
-        using var roll = head.Shape((134, 214), (142, 178), (196, 154), (256, 142), (318, 148), (360, 174), (366, 208), (318, 192), (256, 186), (196, 200));
-        brush.Body(roll, fur, 3.4f);
-        for (var i = 0; i < 300; i++)
-        {
-            float t = brush.Random(0, 1), x = 136 + t * 228, y = 196 - MathF.Sin(t * MathF.PI) * 34 + brush.Random(-20, 16);
-            brush.Strand(Palette.Mix(fur.Darker(0.4f), fur.Lighter(0.5f), brush.Random(0, 1)), 3.4f, head.P(x, y), head.P(x + 2, y + 4), head.P(x + 4, y + 8), head.P(x + brush.Random(-7, 9), y + 15));
-        }
-        if (look.Variant(2, 25) == 0)
-        {
-            for (var i = 0; i < 120; i++)
-                brush.Strand(Palette.Mix(fur.Darker(0.4f), fur.Lighter(0.5f), brush.Random(0, 1)), 5, head.P(brush.Random(140, 166), 200), head.P(132, 240), head.P(brush.Random(126, 160), 280), head.P(brush.Random(136, 164), brush.Random(310, 350)));
-        }
     }
 
     private void LotusCrown()

@@ -21,7 +21,7 @@ internal sealed class LadyHair(Brush brush, Look look, Head head)
             Loops();
         if (IsWarrior && look.Hat is not "披发")
         {
-            Tail();
+            Tail(brush, look);
             return;
         }
         if (IsPinnedUp)
@@ -233,7 +233,7 @@ internal sealed class LadyHair(Brush brush, Look look, Head head)
     }
 
     /// <summary>A warrior's hair, bound high and blown to the side.</summary>
-    private void Tail()
+    public static void Tail(Brush brush, Look look)
     {
         using var tail = Brush.Curve(true, new(236, 84), new(190, 58), new(130, 84), new(96, 160), new(92, 260), new(66, 340), new(118, 320), new(144, 240), new(160, 170), new(206, 122));
         brush.Body(tail, look.Hair, 3.2f);

@@ -36,7 +36,13 @@ public sealed class Robe(Brush brush, Look look)
         using var body = Shape((96, 452), (180, 404), (250, 398), (322, 402), (398, 444), (392, 600), (368, 740), (250, 760), (134, 742), (112, 600));
         Cloth(body, look.Cloth, 96, 400, 410, 760);
         using var shirt = Brush.Polygon(new(202, 374), new(300, 372), new(262, 482));
-        brush.Body(shirt, new SKColor(240, 232, 212), 2.8f, 0.25f);
+        var isOpen = look.Has("敞衣");
+        brush.Body(shirt, isOpen ? look.Skin.Darker(0.06f) : new SKColor(240, 232, 212), 2.8f, 0.25f);
+        if (isOpen)
+        {
+            brush.Stroke(look.Skin.Darker(0.5f), 4, new SKPoint(214, 396), new SKPoint(238, 404), new SKPoint(252, 416));
+            brush.Stroke(look.Skin.Darker(0.5f), 4, new SKPoint(296, 392), new SKPoint(276, 402), new SKPoint(262, 416));
+        }
         using var under = Brush.Polygon(new(306, 366), new(342, 388), new(262, 530), new(236, 500));
         brush.Body(under, look.Trim, 3.4f);
         using var over = Brush.Polygon(new(200, 366), new(164, 392), new(300, 640), new(356, 700), new(360, 640));

@@ -1,0 +1,117 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>Headgear by which the old tales know one man or a few.</summary>
+public sealed partial class Hats
+{
+    /// <summary>False for a hat that many wear.</summary>
+    private bool PaintRare()
+    {
+        switch (look.Hat)
+        {
+            case "白巾":
+                Scarf(new SKColor(232, 228, 216), true);
+                return true;
+            case "风帽":
+                Hood();
+                return true;
+            case "纱帽":
+                WingedCap();
+                return true;
+            case "竹冠":
+                BambooCrown();
+                return true;
+            case "马尾":
+                hair.Cap();
+                Tie();
+                HeadBand(new SKColor(186, 40, 34));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>Cloth over head and neck; over armour an iron plate holds it.</summary>
+    private void Hood()
+    {
+        hair.Sides();
+        var color = look.Has("白袍") ? new SKColor(232, 230, 222) : look.Cloth;
+        using var hood = head.Shape((104, 432), (126, 350), (130, 230), (144, 146), (184, 92), (238, 66), (262, 66), (314, 90), (350, 142), (364, 226), (362, 340), (388, 426), (338, 408), (340, 330), (345, 250),
+            (340, 196), (312, 168), (258, 158), (204, 174), (178, 214), (180, 290), (196, 340), (204, 400), (170, 430));
+        brush.Body(hood, color, 3.8f, 0.45f);
+        brush.Inside(hood, () =>
+        {
+            head.Line(color.Darker(0.5f).Fade(0.7f), 6, (250, 54), (180, 110), (152, 220), (160, 330), (140, 430));
+            head.Line(color.Darker(0.5f).Fade(0.6f), 5, (230, 70), (196, 130), (170, 200), (176, 300), (168, 420));
+            head.Line(color.Darker(0.5f).Fade(0.6f), 5, (270, 60), (330, 120), (354, 220), (352, 400));
+        });
+        // A border frames the face.
+        var border = look.Trim.Red > 200 && look.Has("白袍") ? Palette.Indigo : look.Has("白袍") ? new SKColor(58, 84, 122) : new SKColor(122, 44, 44);
+        head.Line(Palette.Ink, 17, (206, 404), (190, 340), (178, 290), (176, 214), (204, 172), (258, 156), (312, 166), (342, 196), (346, 250), (341, 330), (338, 408));
+        head.Line(border, 11, (206, 402), (190, 340), (178, 290), (176, 214), (204, 172), (258, 156), (312, 166), (342, 196), (346, 250), (341, 330), (338, 406));
+        if (look.Armour is null)
+            return;
+        using var plate = head.Shape((168, 204), (206, 172), (258, 156), (314, 166), (346, 192), (345, 212), (312, 192), (284, 206), (258, 182), (206, 198), (172, 226));
+        brush.Body(plate, look.Metal.Lighter(0.15f), 3.4f, 0.6f);
+        using var jewel = Brush.Oval(head.P(283, 0).X, 184, 8, 9);
+        brush.Body(jewel, new SKColor(190, 44, 36), 2.4f);
+    }
+
+    /// <summary>The magistrate's cap of the stage, with a stiff wing at each side.</summary>
+    private void WingedCap()
+    {
+        var black = new SKColor(42, 36, 44);
+        foreach (var (side, reach) in new[] { (1f, 92f), (-1f, 104f) })
+        {
+            using var wing = Brush.Curve(true, new(250 + side * 70, 136), new(250 + side * (88 + reach * 0.4f), 116), new(250 + side * (84 + reach), 120), new(250 + side * (94 + reach), 142), new(250 + side * (80 + reach), 162), new(250 + side * 84, 158));
+            brush.Body(wing, black.Lighter(0.08f), 3.6f);
+            brush.Stroke(_gold, 5, new SKPoint(250 + side * 88, 140), new SKPoint(250 + side * (84 + reach * 0.5f), 138), new SKPoint(250 + side * (80 + reach), 140));
+        }
+        hair.Sides();
+        using var back = head.Shape((172, 130), (176, 70), (206, 44), (262, 40), (306, 58), (322, 126), (250, 120));
+        brush.Body(back, black.Lighter(0.05f), 3.8f);
+        using var front = head.Shape((148, 200), (150, 140), (182, 108), (250, 98), (316, 108), (344, 138), (350, 190), (312, 172), (256, 164), (196, 178));
+        brush.Body(front, black, 3.8f);
+        using var jade = head.Shape((270, 150), (272, 128), (284, 120), (296, 128), (298, 150), (284, 158));
+        brush.Body(jade, new SKColor(132, 184, 152), 2.8f);
+        using var band = head.Shape((145, 202), (194, 178), (256, 164), (318, 170), (351, 192), (350, 210), (314, 190), (256, 182), (198, 196), (147, 220));
+        brush.Body(band, black.Darker(0.2f), 3.2f);
+    }
+
+    /// <summary>Slats of bamboo round a careless knot, as hermits wore them.</summary>
+    private void BambooCrown()
+    {
+        hair.Cap();
+        for (var i = 0; i < 26; i++)
+        {
+            var side = i % 2 == 0 ? -1f : 1f;
+            var at = head.P(250 + side * brush.Random(50, 86), brush.Random(116, 190));
+            brush.Strand(look.Hair.Lighter(brush.Random(0, 0.2f)), 4, at, new SKPoint(at.X + side * 14, at.Y - 14), new SKPoint(at.X + side * 30, at.Y + 4), new SKPoint(at.X + side * brush.Random(22, 44), at.Y + brush.Random(10, 44)));
+        }
+        var bamboo = new SKColor(190, 168, 98);
+        using var crown = Brush.Curve(true, new(212, 116), new(206, 84), new(202, 40), new(224, 22), new(250, 18), new(276, 22), new(298, 40), new(294, 84), new(288, 114), new(250, 122));
+        brush.Body(crown, bamboo, 3.8f, 0.6f);
+        brush.Inside(crown, () =>
+        {
+            for (var i = -3; i <= 3; i++)
+            {
+                brush.Stroke(bamboo.Darker(0.65f), 4.5f, new SKPoint(250 + i * 12, 14), new SKPoint(250 + i * 14, 66), new SKPoint(250 + i * 11.5f, 126));
+                brush.Stroke(bamboo.Darker(0.4f), 4, new SKPoint(250 + i * 13, 62 + i % 2 * 9), new SKPoint(257 + i * 13, 60 + i % 2 * 9), new SKPoint(264 + i * 13, 62 + i % 2 * 9));
+            }
+        });
+        foreach (var y in new[] { 42f, 100f })
+            brush.Stroke(new SKColor(92, 52, 38), 9, new SKPoint(198, y - 2), new SKPoint(250, y + 6), new SKPoint(302, y - 2));
+        brush.Stroke(new SKColor(72, 48, 40), 10, new SKPoint(156, 84), new SKPoint(250, 78), new SKPoint(346, 62));
+    }
+
+    /// <summary>Where a young warrior's hair is bound; the tail itself hangs behind.</summary>
+    private void Tie()
+    {
+        using var crown = Brush.Curve(true, new(216, 112), new(212, 82), new(230, 64), new(254, 56), new(276, 66), new(290, 84), new(284, 110), new(250, 116));
+        brush.Body(crown, _gold, 3.2f);
+        using var jewel = Brush.Oval(254, 86, 9, 11);
+        brush.Body(jewel, new SKColor(190, 36, 34), 2.4f);
+    }
+}

@@ -1,0 +1,90 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+/// <summary>What lies on a person's shoulders and throat: furs, a plain cloth over armour, bells, big earrings.</summary>
+internal sealed class Mantle(Brush brush, Look look)
+{
+    public void Paint()
+    {
+        if (look.Has("白衣"))
+            PlainCloth();
+        if (look.Has("虎领"))
+            Fur(new SKColor(216, 142, 62), true);
+        if (look.Has("狼领"))
+            Fur(new SKColor(128, 128, 134), false);
+        if (look.Has("铜铃"))
+            Bells();
+    }
+
+    /// <summary>Big rings of gold, painted when the head is done.</summary>
+    public static void Earring(Brush brush, Head head)
+    {
+        var at = head.P(188, 284);
+        using var ring = Brush.Oval(at.X - 4, at.Y + 18, 17, 20);
+        brush.Outline(ring, 11, Palette.Ink);
+        brush.Outline(ring, 6.5f, new SKColor(236, 184, 70));
+    }
+
+    /// <summary>A traveller's white cloth that hides the armour under it.</summary>
+    private void PlainCloth()
+    {
+        var white = new SKColor(236, 232, 220);
+        using var cloth = Brush.Curve(true, new(26, 640), new(34, 500), new(74, 420), new(150, 388), new(206, 384), new(250, 424), new(302, 382), new(360, 392), new(426, 424), new(464, 510), new(474, 640), new(396, 690), new(330, 560), new(262, 470), new(196, 570), new(120, 700));
+        brush.Body(cloth, white, 4, 0.4f);
+        brush.Inside(cloth, () =>
+        {
+            foreach (var x in new[] { 60f, 104f, 150f, 350f, 400f, 440f })
+                brush.Stroke(white.Darker(0.45f).Fade(0.7f), 8, new SKPoint(250 + (x - 250) * 0.55f, 392), new SKPoint(250 + (x - 250) * 0.9f, 470), new SKPoint(x, 690));
+        });
+        brush.Stroke(new SKColor(96, 110, 130), 9, new SKPoint(212, 392), new SKPoint(250, 436), new SKPoint(300, 390));
+    }
+
+    private void Fur(SKColor color, bool isStriped)
+    {
+        using var collar = Brush.Curve(true, new(84, 470), new(96, 408), new(146, 376), new(196, 366), new(222, 398), new(256, 414), new(292, 396), new(314, 364), new(360, 376), new(410, 406), new(424, 466), new(340, 478), new(258, 500), new(170, 482));
+        brush.Body(collar, color, 3.8f, 0.5f);
+        brush.Inside(collar, () =>
+        {
+            for (var i = 0; i < 420; i++)
+            {
+                var hair = new SKPoint(brush.Random(84, 424), brush.Random(366, 490));
+                Tuft(hair, Palette.Mix(color.Darker(0.35f), color.Lighter(0.4f), brush.Random(0, 1)).Fade(0.8f), 4);
+            }
+            if (!isStriped)
+                return;
+            for (var i = 0; i < 13; i++)
+            {
+                float x = 96 + i * 26.5f, lean = (x - 254) * 0.13f, top = 376 + i % 2 * 16;
+                brush.Stroke(new SKColor(50, 32, 28), 15, new SKPoint(x - lean, top), new SKPoint(x + 5, top + 26), new SKPoint(x + lean, top + 62));
+            }
+        });
+        // The edge is soft.
+        for (var i = 0; i < 90; i++)
+        {
+            float x = 90 + i * 3.7f, t = (x - 254) / 166, y = 404 - MathF.Abs(t) * 34 + t * t * t * t * 44 + brush.Random(-4, 4);
+            Tuft(new SKPoint(x, MathF.Abs(t) < 0.3f ? y + 8 : y), Palette.Mix(color, color.Lighter(0.5f), brush.Random(0, 1)), 5);
+        }
+    }
+
+    private void Tuft(SKPoint at, SKColor color, float width)
+    {
+        var lean = (at.X - 254) * 0.06f;
+        brush.Strand(color, width, new SKPoint(at.X - lean, at.Y - 8), at, new SKPoint(at.X + lean, at.Y + 6), new SKPoint(at.X + lean * 1.6f + brush.Random(-3, 3), at.Y + 13));
+    }
+
+    /// <summary>Bells on a cord, heard before their owner was seen.</summary>
+    private void Bells()
+    {
+        brush.Stroke(new SKColor(186, 40, 36), 12, new SKPoint(116, 386), new SKPoint(250, 424), new SKPoint(388, 382));
+        foreach (var x in new[] { 136f, 184f, 234f, 284f, 334f, 374f })
+        {
+            var y = 404 + 16 * MathF.Cos((x - 250) / 90);
+            using var bell = Brush.Curve(true, new(x - 8, y - 16), new(x + 8, y - 16), new(x + 15, y + 4), new(x + 22, y + 20), new(x, y + 25), new(x - 22, y + 20), new(x - 15, y + 4));
+            brush.Body(bell, new SKColor(222, 168, 66), 3.2f, 0.6f);
+            using var clapper = Brush.Oval(x, y + 25, 5, 5);
+            brush.Fill(clapper, Palette.Ink);
+        }
+    }
+}
