@@ -311,8 +311,9 @@ public sealed class Head(Brush brush, Look look, bool isMirrored)
                 Line(new SKColor(132, 44, 40).Fade(0.8f), 2, (left + (i * 8 - 2) * wide, 276 + i * 10), (left + (i * 8 + 10) * wide, 270 + i * 10));
             if (look.Has("伤痕"))
             {
-                Line(new SKColor(132, 44, 40), 6, (246, 184), (262, 206), (268, 232));
-                Line(new SKColor(132, 44, 40), 5, (294, 296), (306, 306), (322, 308));
+                var (brow, cheek) = IsMarkNear ? (246, 294) : (320, 240);
+                Line(new SKColor(132, 44, 40), 6, (brow, 184), (brow + 16 * wide, 206), (brow + 22 * wide, 232));
+                Line(new SKColor(132, 44, 40), 5, (cheek, 296), (cheek + 12 * wide, 306), (cheek + 28 * wide, 308));
             }
         }
         if (look.Has("丑面"))
