@@ -32,6 +32,9 @@ public sealed class LocalActivity(string bridge)
     {
         try
         {
+            // Those of a release that was broken off may belong to another version.
+            foreach (var piece in Directory.Exists(target) ? PackPieces.In(target) : [])
+                File.Delete(piece);
             long total = Math.Max(1, files.Sum(f => f.Length)), done = 0;
             foreach (var file in files)
             {

@@ -9,7 +9,7 @@ public static class PackPieces
     /// </summary>
     public static bool Join(string folder)
     {
-        var pieces = Directory.GetFiles(folder).Where(f => Path.GetExtension(f).Contains("split")).ToArray();
+        var pieces = In(folder);
         if (pieces.Length == 0)
             return false;
         Array.Sort(pieces, Compare);
@@ -35,6 +35,9 @@ public static class PackPieces
             File.Delete(piece);
         return true;
     }
+
+    /// <summary>The pieces that lie directly in a folder.</summary>
+    public static string[] In(string folder) => [.. Directory.GetFiles(folder).Where(f => Path.GetExtension(f).Contains("split"))];
 
     /// <summary>By name, numbers in it by their value: piece 2 comes before piece 10.</summary>
     private static int Compare(string a, string b)

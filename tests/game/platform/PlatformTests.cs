@@ -15,6 +15,9 @@ public class PlatformTests : GameTest
         var old = LocalActivity.PackageFolder;
         LocalActivity.PackageFolder = package;
         GamePublic.Instance.Version.Name = "群英";
+        // Left by a release of another version that was broken off.
+        Directory.CreateDirectory(Path.Combine(Home, "MOD/群英"));
+        File.WriteAllText(Path.Combine(Home, "MOD/群英/Valdor.split2"), "old");
         var reports = new List<float>();
 
         PlatformManager.Instance.UnpackResources(reports.Add);
@@ -23,6 +26,7 @@ public class PlatformTests : GameTest
         Assert.Equal(3, reports.Count);
         Assert.Equal(100, reports[^1]);
         Assert.Equal("abc", File.ReadAllText(Path.Combine(Home, "MOD/群英/Valdor.split1")));
+        Assert.False(File.Exists(Path.Combine(Home, "MOD/群英/Valdor.split2")));
         Assert.True(File.Exists(Path.Combine(Home, "MOD/群英/Deep/a,b.txt")));
 
         LocalActivity.PackageFolder = Path.Combine(Home, "nothing");
