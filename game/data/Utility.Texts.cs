@@ -17,4 +17,11 @@ public static partial class Utility
     /// <summary>The form of a Chinese text in the selected language, or itself.</summary>
     public static string GetLanguageText(string textCN) =>
         IsChinese || LuaDataManager.LanguageCN2EN[textCN] is not { } entry ? textCN : entry.EN;
+
+    /// <summary>A town's name as a sentence has it: 易京城, but 邺城 and 虎牢关 as they are.</summary>
+    public static string GetCityText(string name)
+    {
+        var text = GetLanguageText(name);
+        return text.EndsWith('城') || text.EndsWith('关') ? text : text + "城";
+    }
 }

@@ -9,6 +9,7 @@ public sealed class ForceMapUIPanel : Component
 
     private SelectKingListView m_kingListControl = null!;
     private SceneObject? m_hintAlly;
+    private Text? m_textHead;
     private Image? m_mapPicture;
     private SceneObject m_mapRoot = null!;
     private SceneObject m_cityExample = null!;
@@ -31,6 +32,8 @@ public sealed class ForceMapUIPanel : Component
     {
         m_kingListControl.m_type = type;
         m_hintAlly?.SetActive(type == SelectKingListView.Ally);
+        if (m_textHead is not null && type == SelectKingListView.CommonEnemy)
+            m_textHead.Content = "共讨何人";
     }
 
     private void Mark(string kingName)

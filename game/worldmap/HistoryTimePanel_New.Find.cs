@@ -27,7 +27,7 @@ public sealed partial class HistoryTimePanel_New
         m_currentLocationGeneral = generalName;
         m_textName.Content = Utility.GetLanguageText(generalName);
         if (CityOf(generalName) is { Length: > 0 } city)
-            m_textPos.Content = Utility.GetLanguageText(city) + "城";
+            m_textPos.Content = Utility.GetCityText(city);
         else if (Game.DataManager.FindArmy(generalName) is { } army)
             m_textPos.Content = Utility.GetLanguageText(army.Major) + "部队";
     }

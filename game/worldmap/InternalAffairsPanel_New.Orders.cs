@@ -26,7 +26,7 @@ public sealed partial class InternalAffairsPanel_New
             population[city] += Utility.GetDataInt(ToText(people));
             defence[city] += Utility.GetDataInt(ToText(walls));
         }
-        var lines = population.Select(entry => $"{Utility.GetLanguageText(entry.Key)}城人口增加了{entry.Value},防御值增加了{defence[entry.Key]}");
+        var lines = population.Select(entry => $"{Utility.GetCityText(entry.Key)}人口增加了{entry.Value},防御值增加了{defence[entry.Key]}");
         Report("开发完毕!" + string.Join("; ", lines));
     }
 
@@ -62,9 +62,10 @@ public sealed partial class InternalAffairsPanel_New
     private static void OnButtonKill() =>
         Dismissal.AskForBeheading(name => Dismissal.ConfirmBeheading(name, () => Dismissal.Behead(name)));
 
-    /// <summary>The king tells what came of it; one such order a year.</summary>
+    /// <summary>The king tells what came of it, and his figures agree; one such order a year.</summary>
     private void Report(string text)
     {
+        ShowRealm(Game.CurrentKing);
         DialoguePanel.Show(Game.CurrentKing, text, null, false);
         m_rootInternalAffairs.SetActive(false);
         Utility.SetButtonEnable(m_buttonInternalAffairs, false);

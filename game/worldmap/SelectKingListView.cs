@@ -9,7 +9,7 @@ public sealed class SelectKingListView : Component
     private const int PlayerKing = 1;
     private const int Browse = 2;
     internal const int Ally = 3;
-    private const int CommonEnemy = 4;
+    internal const int CommonEnemy = 4;
     private const int GiftReceiver = 5;
 
     /// <summary>What the choice is for; set by the view around it.</summary>

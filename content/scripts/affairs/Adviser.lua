@@ -34,6 +34,9 @@ function M.Greet()
         Say(Words.Of("军师见礼"))
         M.Remind()
     end
+    if not game.IsFirstEnter and IsFirstTime("军师说募兵") then
+        Say(Words.Of("军师说募兵"))
+    end
     if game.CurrentYear % 5 == 0 and IsFirstTime("军师说比武") then
         Say(Words.Of("军师说比武"))
     end

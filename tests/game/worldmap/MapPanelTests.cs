@@ -191,6 +191,23 @@ public class MapPanelTests : MapTest
         Assert.False(Map.IsPause);
     }
 
+    [Fact]
+    public void The_courts_figures_follow_what_the_year_brought()
+    {
+        InternalAffairsPanel_New.Show();
+        Loop.Step();
+        City("许昌").Population += 7;
+        Tap("m_buttonInternalAffairs");
+        Tap("m_buttonDeveloper");
+        Assert.Equal(King("曹操").TotalPopulation.ToString(), Says("m_textPopulation"));
+    }
+
+    [Theory]
+    [InlineData("许昌", "许昌城")]
+    [InlineData("邺城", "邺城")]
+    [InlineData("虎牢关", "虎牢关")]
+    public void A_town_is_called_a_town_once(string name, string told) => Assert.Equal(told, Utility.GetCityText(name));
+
     private static void Captive(string name, string city)
     {
         General(name).City = "";
