@@ -207,7 +207,14 @@ public static class ItemIcons
             Slanted(brush, 200, 200, 45, 1, weapons.Crossbow);
             return;
         }
-        Slanted(brush, 214, 204, 36, 1.04f, () => weapons.Bow(24, -150, 190));
+        // A slender thing on so small a picture: broader, and with a dark rim.
+        using var broad = SKImageFilter.CreateDilate(3, 3);
+        using var dark = SKImageFilter.CreateDropShadow(0, 0, 2.5f, 2.5f, Palette.Ink, broad);
+        using var rim = SKImageFilter.CreateDropShadow(0, 0, 2.5f, 2.5f, Palette.Ink, dark);
+        using var layer = new SKPaint { ImageFilter = rim };
+        brush.Canvas.SaveLayer(layer);
+        Slanted(brush, 222, 210, 36, 1.04f, () => weapons.Bow(24, -150, 190));
+        brush.Canvas.Restore();
         if (number >= 3)
             Slanted(brush, 214, 186, 128, 1.05f, () => weapons.Arrow(0, 0));
     }
