@@ -93,7 +93,10 @@ public sealed partial class CityBattlePanel_New
     private void ShowAppointment()
     {
         m_appointmentRoot.SetActive(true);
-        m_textAbandoned?.SetActive(m_listCityGeneral.Count == 0);
+        var isAbandoned = m_listCityGeneral.Count == 0;
+        m_textAbandoned?.SetActive(isAbandoned);
+        m_buttonCityCommanderChange.SetActive(!isAbandoned);
+        m_buttonCityWiseChange.SetActive(!isAbandoned);
         m_textUndermanned?.SetActive(m_cityInfo.Reservist > 0 && m_listArmyGeneral.Exists(IsShortOfMen));
         MapInfoPanel.ShowOfficer(m_armyCommanderFace, m_textArmyCommanderName, m_armyCommander);
         MapInfoPanel.ShowOfficer(m_armyWiseFace, m_textArmyWiseName, m_armyWise);

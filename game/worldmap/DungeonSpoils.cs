@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>What the party brings home from a dungeon that it has won: taken before the old game is loaded, given after it.</summary>
 internal sealed class DungeonSpoils
 {
+    private const int TreasuresText = 339, StrongerText = 340;
+
     private readonly XMLDataFuben? _dungeon;
     private readonly List<string> _names;
     private readonly OrderedMap<string, GeneralInfo> _veterans = new();
@@ -25,8 +27,10 @@ internal sealed class DungeonSpoils
             _store[item] = count;
     }
 
-    public void Give()
+    /// <summary>Gives it all, and says what it is.</summary>
+    public string Give()
     {
+        var news = new List<string>();
         Game.FuBenCompleteGenerals.AddRange(_names);
         foreach (var name in _names)
         {
@@ -36,13 +40,22 @@ internal sealed class DungeonSpoils
                 TakeOver(general, veteran);
             general.Strength += _dungeon?.Strength ?? 0;
         }
+        if (_dungeon is { Strength: > 0 })
+            news.Add(string.Format(Utility.GetLanguageText(StrongerText), List(_names), _dungeon.Strength));
         if (Game.DataManager.GetKingInfo(Game.CurrentKing) is not { } king)
-            return;
-        foreach (var item in (_dungeon?.Award ?? "").Split(',').Where(LuaDataManager.Item.Data.ContainsKey))
+            return string.Concat(news);
+        var awards = (_dungeon?.Award ?? "").Split(',').Where(LuaDataManager.Item.Data.ContainsKey).ToList();
+        foreach (var item in awards)
             king.ObjectsAdd(item);
         foreach (var (item, count) in _store)
             king.ObjectsAdd(item, count);
+        var treasures = awards.Union(_store.Keys).ToList();
+        if (treasures.Count > 0)
+            news.Insert(0, string.Format(Utility.GetLanguageText(TreasuresText), List(treasures)));
+        return string.Concat(news);
     }
+
+    private static string List(IEnumerable<string> names) => string.Join('、', names.Select(Utility.GetLanguageText));
 
     private static void TakeOver(GeneralInfo general, GeneralInfo veteran)
     {

@@ -32,7 +32,8 @@ public sealed partial class WorldMapControl
                 return;
             }
             UserInfoControl.Instance.Money = coins;
-            spoils?.Give();
+            if (spoils?.Give() is { Length: > 0 } news)
+                Instance.Announce(news);
             game.GameStatesManager!.ChangeState(game.CurrentMonth != 0 ? Screens.WorldMapState : Screens.InternalAffairsState);
             game.IsLoadRecord = false;
         });

@@ -104,6 +104,7 @@ public class DungeonTests : MapTest
         State.HandOver("西王母", "刘备01");
         Assert.True(Map.CheckIsGameOver());
         Assert.Equal("恭喜您成功挑战副本!", Asked);
+        LuaDataManager.LanguageUIText[339] = new() { ID = 339, CN = "得{0}。" };
         Answer("m_buttonOK", () => game.FuBenID == 0);
 
         Assert.Equal((nameof(WorldMapState), "刘备", 4, false), (Screen, game.CurrentKing, game.CurrentMonth, game.IsLoadRecord));
@@ -113,6 +114,7 @@ public class DungeonTests : MapTest
         Assert.Equal(["刘备", "关羽"], Assert.Single(State.Armys).Generals);
         Assert.Equal(33, UserInfoControl.Instance.Money);
         AssertSound();
+        Assert.StartsWith("得玉佩、宝剑。", Map.m_awardString);
     }
 
     [Fact]
