@@ -13,6 +13,7 @@ function M.OnInternamAffairsEnter()
     if #arrivals > 0 and GamePublic.Instance.IsGeneralStatus then
         M.Welcome(arrivals)
     end
+    OnMonthPassed.WatchGods()
     Adviser.Report()
 end
 

@@ -4,7 +4,7 @@ local M = module(...)
 local ticksOfMonth = 5
 
 -- 难度为难时, 诸侯尽灭而神君出山: 说明天下为何未定, 且只说一次.
-local function WatchGods()
+function M.WatchGods()
     local game = GamePublic.Instance
     if game.ListGod.Count > 0 then
         game.Notes["有神"] = 1
@@ -23,7 +23,7 @@ local function WatchGods()
 end
 
 function M.OnMonthPassed()
-    WatchGods()
+    M.WatchGods()
     if WorldMapControl.Instance:CheckIsGameOver() then
         return
     end
