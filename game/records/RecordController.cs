@@ -44,7 +44,7 @@ public sealed partial class RecordController
         if (Directory.Exists(SaveDir) && at + 1 < places.Count)
         {
             foreach (var name in Names(places[at + 1]))
-                File.Delete(name);
+                Guard.Run(() => File.Delete(name), name);
         }
         return places[at];
     }

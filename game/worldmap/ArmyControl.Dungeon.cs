@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 // The question before a dungeon, which only the player's armies are asked, and the way in. The attack itself has failed by then.
@@ -18,7 +20,16 @@ public partial class ArmyControl
         commander.PutOn(ItemSlot.Thing, "");
         // Nothing is on the screen while the backup is written.
         Map.IsPause = true;
-        GamePublic.Instance.FuBenBackupIndex = RecordController.Instance.GetFubenBackIndex();
+        TimerManager.Instance.StartTask(PutGameAside(commander, key));
+    }
+
+    private IEnumerator PutGameAside(GeneralInfo commander, string key)
+    {
+        // Beside the game: all saves are looked through for it.
+        var place = Task.Run(RecordController.Instance.GetFubenBackIndex);
+        while (!place.IsCompleted)
+            yield return null;
+        GamePublic.Instance.FuBenBackupIndex = place.Result;
         RecordController.Instance.SaveRecord(GamePublic.Instance.FuBenBackupIndex, OnEnterFuben, () =>
         {
             commander.PutOn(ItemSlot.Thing, key);
