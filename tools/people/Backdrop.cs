@@ -15,7 +15,7 @@ public static class Backdrop
 
     public static void Paint(Brush brush, Look look, float size)
     {
-        var color = look.IsWoman ? _silks[look.Variant(_silks.Length, 51)] : _colors[look.Variant(_colors.Length, 51)];
+        var color = look.IsWoman ? _silks[look.Variant(_silks.Length, 51)] : _colors[look.InTurn(_colors.Length)];
         using (var shader = SKShader.CreateRadialGradient(new SKPoint(size * 0.4f, size * 0.36f), size * 0.85f,
             [color.Lighter(0.5f), color, color.Darker(0.6f)], [0, 0.5f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader })

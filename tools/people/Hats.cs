@@ -95,11 +95,12 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
 
     private void Ribbon()
     {
-        if (look.Variant(3, 105) == 0)
+        if (look.InTurn(3) == 0)
         {
             // The knot is wrapped in cloth.
             using var wrap = Brush.Curve(true, new(214, 110), new(208, 78), new(222, 50), new(250, 44), new(280, 52), new(290, 80), new(284, 110), new(250, 116));
-            var cloth = look.Trim.Green > 170 ? Palette.Indigo : look.Trim.Darker(0.2f);
+            SKColor[] cloths = [Palette.Indigo, new(128, 44, 40), new(74, 104, 74), new(196, 182, 150), new(120, 84, 52), new(84, 60, 96), new(52, 46, 52)];
+            var cloth = cloths[look.InTurn(cloths.Length)];
             brush.Body(wrap, cloth, 3.2f);
             brush.Stroke(cloth.Darker(0.6f), 5, new SKPoint(212, 98), new SKPoint(250, 106), new SKPoint(286, 98));
             return;
@@ -154,7 +155,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void Wrapped(SKColor color)
     {
         color = Palette.Mix(color, look.Variant(2, 101) == 0 ? new SKColor(96, 60, 40) : new SKColor(236, 190, 110), look.Variant(4, 102) * 0.08f);
-        switch (look.Variant(6, 115))
+        switch (look.InTurn(6))
         {
             case 0:
                 Scarf(color, true);
@@ -222,7 +223,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void SilkCap()
     {
         hair.Sides();
-        var color = look.Number == 186 ? new SKColor(66, 92, 116) : look.Variant(4, 107) switch { 0 => new SKColor(66, 92, 116), 1 => new SKColor(92, 80, 66), 2 => new SKColor(70, 98, 84), _ => new SKColor(98, 70, 84) };
+        var color = look.Number == 186 ? new SKColor(66, 92, 116) : look.InTurn(4) switch { 0 => new SKColor(66, 92, 116), 1 => new SKColor(92, 80, 66), 2 => new SKColor(70, 98, 84), _ => new SKColor(98, 70, 84) };
         using var cap = head.Shape((148, 190), (154, 104), (176, 46), (236, 58), (266, 58), (322, 40), (342, 100), (348, 186), (312, 168), (256, 160), (196, 174));
         brush.Body(cap, color, 3.8f);
         brush.Inside(cap, () =>
@@ -239,7 +240,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     /// <summary>An official's black cap: a low front, a bridge of ribs and a high back.</summary>
     private void ScholarCap()
     {
-        switch (look.Variant(7, 27))
+        switch (look.InTurn(7))
         {
             case 0:
                 GauzeCap();
@@ -259,7 +260,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 return;
         }
         hair.Sides();
-        var color = Palette.Mix(_blacks[look.Variant(_blacks.Length, 106)], look.Cloth, look.Variant(3, 21) * 0.12f);
+        var color = Palette.Mix(_blacks[look.InTurn(_blacks.Length)], look.Cloth, look.Variant(3, 21) * 0.12f);
         var high = look.Variant(3, 22) * 14;
         using var back = head.Shape((150, 186), (152, 96 - high), (172, 62 - high), (246, 56 - high), (262, 96 - high), (260, 176), (200, 180));
         brush.Body(back, color.Darker(0.1f), 3.6f);
@@ -295,13 +296,19 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         using var band = head.Shape((150, 210), (196, 180), (256, 166), (318, 172), (346, 194), (345, 210), (314, 190), (256, 184), (198, 198), (152, 226));
         brush.Body(band, new SKColor(40, 32, 38), 3.2f);
         head.Line(new SKColor(160, 44, 36), 5, (186, 206), (194, 290), (232, 346), (266, 362));
+        if (look.InTurn(2) == 0)
+            return;
+        // A rib over the middle and a jade in front.
+        head.Line(_gold.Darker(0.1f), 8, (250, 46), (276, 100), (284, 172));
+        using var jade = Brush.Oval(head.P(283, 0).X, 176, 9, 10);
+        brush.Body(jade, new SKColor(122, 178, 146), 2.6f);
     }
 
     /// <summary>Four stiff walls of cloth, as teachers wear them.</summary>
     private void SquareCap()
     {
         hair.Sides();
-        var color = Palette.Mix(_blacks[look.Variant(_blacks.Length, 106)], look.Trim, 0.3f);
+        var color = Palette.Mix(_blacks[look.InTurn(_blacks.Length)], look.Trim, 0.3f);
         using var far = head.Shape((256, 164), (260, 60), (264, 48), (330, 62), (340, 74), (346, 184), (300, 168));
         brush.Body(far, color.Darker(0.25f), 3.6f);
         using var near = head.Shape((150, 200), (148, 84), (154, 70), (256, 46), (266, 56), (268, 162), (206, 174));
@@ -328,7 +335,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void SmallCap()
     {
         using var cap = Brush.Curve(true, new(208, 116), new(204, 72), new(222, 44), new(262, 40), new(292, 66), new(298, 112), new(252, 120));
-        brush.Body(cap, _blacks[look.Variant(_blacks.Length, 106)], 3.6f);
+        brush.Body(cap, _blacks[look.InTurn(_blacks.Length)], 3.6f);
         for (var i = 0; i < 3; i++)
             brush.Stroke(_gold.Darker(0.1f), 4, new SKPoint(226 + i * 20, 48), new SKPoint(232 + i * 19, 80), new SKPoint(228 + i * 21, 114));
         brush.Stroke(new SKColor(126, 176, 148), 7, new SKPoint(172, 92), new SKPoint(252, 86), new SKPoint(330, 78));
@@ -338,7 +345,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void SoftCap()
     {
         hair.Sides();
-        var color = look.Variant(2, 28) == 0 ? look.Cloth.Darker(0.3f) : _blacks[look.Variant(_blacks.Length, 106)].Lighter(0.06f);
+        var color = look.Variant(2, 28) == 0 ? look.Cloth.Darker(0.3f) : _blacks[look.InTurn(_blacks.Length)].Lighter(0.06f);
         foreach (var x in new[] { 0f, 16f })
             brush.Stroke(color.Darker(0.15f), 20, new SKPoint(166 + x, 170), new SKPoint(132 + x, 230), new SKPoint(142 + x, 300), new SKPoint(124 + x, 372));
         using var cap = head.Shape((148, 196), (150, 124), (178, 78), (222, 66), (248, 84), (288, 62), (328, 86), (346, 136), (349, 188), (312, 170), (256, 162), (196, 178));
@@ -376,7 +383,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     /// <summary>A commander's cap of lacquered gauze, with a pheasant's feather at each side.</summary>
     private void WarCap()
     {
-        var kind = look.Variant(3, 116);
+        var kind = look.InTurn(3);
         var feather = look.Armour == "银甲" ? new SKColor(236, 232, 222) : new SKColor(150, 96, 52);
         if (kind == 1)
         {
@@ -393,7 +400,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 brush.Stroke(feather.Darker(0.6f), 4, new SKPoint(250 + side * (76 + i * 2), 104 - i * 18), new SKPoint(250 + side * (88 + i), 98 - i * 18), new SKPoint(250 + side * 98, 106 - i * 18));
         }
         hair.Sides();
-        var color = _blacks[look.Variant(_blacks.Length, 106)];
+        var color = _blacks[look.InTurn(_blacks.Length)];
         using var cap = head.Shape((148, 196), (150, 116), (172, 74), (212, 62), (256, 70), (296, 60), (330, 76), (346, 120), (350, 190), (312, 170), (256, 162), (196, 176));
         brush.Body(cap, color, 3.8f);
         brush.Inside(cap, () =>

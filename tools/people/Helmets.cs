@@ -15,7 +15,7 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
             Plume(look.Has("白袍") ? new SKColor(232, 228, 220) : look.Has("蓝缨") ? new SKColor(44, 96, 190) : new SKColor(204, 44, 30), 1);
         else if (look.Hat == "兽盔")
             Plume(new SKColor(226, 222, 212), 1.1f);
-        else if (look.Hat == "铁盔" && look.Variant(6, 11) is 0 or 4)
+        else if (look.Hat == "铁盔" && look.InTurn(6) is 0 or 4)
             Plume(look.Cloth.Lighter(0.1f), 0.62f);
         if (look.Has("雉尾"))
             Pheasant();
@@ -28,7 +28,7 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
         switch (look.Hat)
         {
             case "红缨盔":
-                Plumed(look.Variant(5, 15));
+                Plumed(look.Has("银翅") ? 4 : look.InTurn(5));
                 break;
             case "金盔":
                 Bowl(_gold.Lighter(0.05f), 48);
@@ -51,7 +51,7 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
                 Crown();
                 break;
             default:
-                Iron(look.Variant(6, 11));
+                Iron(look.InTurn(6));
                 break;
         }
     }
