@@ -22,6 +22,9 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
 
     private Text? m_textYear;
 
+    /// <summary>The king himself, where there is a picture of him from head to foot.</summary>
+    private SceneObject? m_lord;
+
     private SceneObject m_rootInternalAffairs = null!;
     private SceneObject m_buttonDeveloper = null!;
     private SceneObject m_buttonSearch = null!;
@@ -59,6 +62,7 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     private void InitView()
     {
         ShowRealm(Game.CurrentKing);
+        Utility.SetImage(m_lord, Utility.PictureBeside(Utility.FaceOf(Game.CurrentKing), "LIHUI"));
         if (m_textYear is not null)
             m_textYear.Content = $"{Utility.GetLanguageText(Game.CurrentKing)}　公元{Game.CurrentYear}年";
         m_rootInternalAffairs.SetActive(false);
