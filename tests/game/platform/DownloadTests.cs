@@ -56,7 +56,7 @@ public class DownloadTests : GameTest
 
         DownloadManager.Download("群英", "3", "1", _server.Url + "mod.zip", file => got = file);
         Assert.False(DownloadManager.IsDownload());
-        var question = Scene.Roots.Select(r => r.GetComponentInChildren<MessageBox>()).Single(b => b is not null)!;
+        var question = Box();
         Assert.Equal("将要下载群英，版本号3，约1M，请在WIFI环境进行下载。", question.m_message.Content);
         question.OnButtonOK_Key();
         Assert.True(DownloadManager.IsDownload());
@@ -64,8 +64,15 @@ public class DownloadTests : GameTest
 
         Assert.Equal(500, new FileInfo(got).Length);
         Assert.False(DownloadManager.IsDownload());
+
+        DownloadManager.Download("群英", "3", "1", _server.Url + "missing.zip", null);
+        Box().OnButtonOK_Key();
+        StepUntil(() => !DownloadManager.IsDownload());
+        StepUntil(() => Box().m_message.Content == DownloadManager.Failed);
         Assets.Reset();
     }
+
+    private static MessageBox Box() => Scene.Roots.Select(r => r.GetComponentInChildren<MessageBox>()).Single(b => b is not null)!;
 
     [Fact]
     public void Only_web_addresses_open_in_the_browser()
