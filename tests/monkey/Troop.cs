@@ -13,8 +13,9 @@ internal static partial class Troop
     /// <summary>False where something was found.</summary>
     public static bool Play(int count, int minutes, string output)
     {
-        if (Directory.Exists(output))
-            Directory.Delete(output, recursive: true);
+        Directory.CreateDirectory(output);
+        foreach (var run in RunsIn(output))
+            Directory.Delete(run, recursive: true);
         var end = DateTime.UtcNow.AddMinutes(minutes);
         var walkers = Enumerable.Range(0, count).Select(i => new Thread(() =>
         {
@@ -31,16 +32,18 @@ internal static partial class Troop
     /// <summary>What has been found so far, the most frequent first.</summary>
     public static bool Report(string output)
     {
-        var runs = Directory.GetDirectories(output);
-        var ends = runs.Select(run => Counts().Match(File.ReadAllText(Path.Combine(run, Log)))).Where(end => end.Success).ToList();
+        var runs = RunsIn(output);
+        var ends = runs.Select(run => (Seed: Path.GetFileName(run), Count: Counts().Match(File.ReadAllText(Path.Combine(run, Log))))).Where(end => end.Count.Success).ToList();
         var finds = runs.Select(run => (Seed: Path.GetFileName(run), File: Path.Combine(run, Faults))).Where(run => File.Exists(run.File))
             .SelectMany(run => Titles().Matches(File.ReadAllText(run.File)).Select(match => (run.Seed, Title: match.Groups[1].Value.Trim()))).ToList();
         foreach (var kind in finds.GroupBy(find => FaultBook.KindOf(find.Title)).OrderByDescending(kind => kind.Count()))
             Console.WriteLine($"{kind.Count()} x {kind.First().Title}\n    seeds {string.Join(' ', kind.Select(find => find.Seed).Distinct())}");
-        var faulty = finds.Select(find => find.Seed).Distinct().Count();
-        Console.WriteLine($"{runs.Length} runs, {ends.Count} of them over, {ends.Sum(end => int.Parse(end.Groups[1].Value))} actions; {ends.Count - faulty} passed, {faulty} failed");
-        return faulty == 0;
+        var faulty = finds.Select(find => find.Seed).ToHashSet();
+        Console.WriteLine($"{runs.Length} runs, {ends.Count} of them over, {ends.Sum(end => int.Parse(end.Count.Groups[1].Value))} actions; {ends.Count(end => !faulty.Contains(end.Seed))} passed, {faulty.Count} failed");
+        return faulty.Count == 0;
     }
+
+    private static string[] RunsIn(string output) => [.. Directory.GetDirectories(output).Where(run => int.TryParse(Path.GetFileName(run), out _) && File.Exists(Path.Combine(run, Log)))];
 
     private static void PlayOne(int seconds, string output)
     {
@@ -72,7 +75,15 @@ internal static partial class Troop
             if (run.ExitCode is not (0 or 1))
                 File.AppendAllText(Path.Combine(folder, Faults), hasEnded ? $"## the program ended by itself with {run.ExitCode}\n" : "## the program hangs\n");
         }
-        Directory.Delete(home, recursive: true);
+        try
+        {
+            Directory.Delete(home, recursive: true);
+        }
+        catch (IOException e)
+        {
+            // Its screen may still be ending. The others play on.
+            Console.WriteLine(e.Message);
+        }
     }
 
     [GeneratedRegex(@"^monkey play \d+: (\d+) actions", RegexOptions.Multiline)]
