@@ -1,5 +1,4 @@
 using Game;
-using Tools.Check;
 
 namespace Bench;
 
@@ -9,27 +8,36 @@ namespace Bench;
 /// </summary>
 public static class PeopleBench
 {
-    private const int Years = 45;
+    private const int Years = 45, Games = 6, Scenarios = 3;
+
+    private sealed record Lives(int Scenario, int First, int Last, int All, int Served, int Waiting, string[] Missed);
 
     private static DataManager State => GamePublic.Instance.DataManager;
 
     public static void Run()
     {
-        using var data = new BuiltDataSet(Repository.Root);
-        for (var scenario = 1; scenario <= 3; scenario++)
-        {
-            WholeGame.Load(scenario, seed: scenario);
-            WholeGame.Begin(king: null, difficulty: 1);
-            var first = GamePublic.Instance.CurrentYear;
-            while (GamePublic.Instance.CurrentYear < first + Years && MapYear.Play())
-            {
-            }
-            var free = State.Generals.Values.Where(general => general.Status is "未" or "野").ToList();
-            var reserved = HistoricalEventsManager.Instance.m_listGeneralStatus;
-            var missed = free.Where(general => HasCome(general) && !reserved.Contains(general.Name)).Select(general => $"{general.Name} in {general.GetListPos().FirstOrDefault()} of {State.Citys[general.GetListPos().FirstOrDefault("")]?.King}").ToList();
-            Console.WriteLine($"{first} to {GamePublic.Instance.CurrentYear}: {State.Generals.Count - free.Count} of {State.Generals.Count} have served, "
-                + $"{free.Count(general => reserved.Contains(general.Name))} wait for an event, {missed.Count} were missed: {string.Join(", ", missed)}");
-        }
+        var games = Jobs.Run("people", Scenarios * Jobs.Scale(Games), job => Play(1 + job % Scenarios, seed: job + 1));
+        if (games.Length == 0)
+            return;
+        foreach (var game in games.OrderBy(game => game.Scenario))
+            Console.WriteLine($"{game.First} to {game.Last}: {game.Served} of {game.All} have served, {game.Waiting} wait for an event, {game.Missed.Length} were missed: {string.Join(", ", game.Missed)}");
+        var missed = games.Sum(game => game.Missed.Length);
+        Goals.Print($"people whose time has come and whom nobody met in {Years} years", $"{missed} in {games.Length} games", "none", missed == 0);
+    }
+
+    private static Lives Play(int scenario, int seed)
+    {
+        WholeGame.Load(scenario, seed);
+        WholeGame.Begin(king: null, difficulty: 1);
+        var first = GamePublic.Instance.CurrentYear;
+        var served = new HashSet<string>();
+        do
+            served.UnionWith(State.Generals.Values.Where(general => general.Status is not ("未" or "野")).Select(general => general.Name));
+        while (GamePublic.Instance.CurrentYear < first + Years && MapYear.Play());
+        var free = State.Generals.Values.Where(general => !served.Contains(general.Name)).ToList();
+        var reserved = HistoricalEventsManager.Instance.m_listGeneralStatus;
+        string[] missed = [.. free.Where(general => HasCome(general) && !reserved.Contains(general.Name)).Select(general => $"{general.Name} in {general.GetListPos().FirstOrDefault()} of {State.Citys[general.GetListPos().FirstOrDefault("")]?.King}")];
+        return new(scenario, first, GamePublic.Instance.CurrentYear, State.Generals.Count, served.Count, free.Count(general => reserved.Contains(general.Name)), missed);
     }
 
     /// <summary>He could be met somewhere by now.</summary>

@@ -34,15 +34,35 @@ function M.Welcome(names)
     end)
 end
 
--- 在野之人, 居于某国之城, 常为其主所得. 人才寥落之国不问远近, 有来必用.
+-- 在野之人, 居于某国之城, 常为其主所得; 隔年一举贤良, 境内便无遗才. 邻近无主之地与豪强之乡, 有人也肯来投.
+-- 人才寥落之国不问远近, 有来必用.
 function M.Recruit(king)
-    local places, chance = king.Citys, 25
+    local chance = GamePublic.Instance.CurrentYear % 2 == 0 and 25 or 100
+    M.Engage(king, king.Citys, chance)
     if king.Generals.Count < 4 then
-        places, chance = Realm.State():GetCityList(), 8
+        M.Engage(king, Realm.State():GetCityList(), 8)
+    else
+        M.Engage(king, M.FreeLands(king), 8)
     end
+end
+
+function M.Engage(king, places, chance)
     for _, name in ipairs(Finds.People(places)) do
         if Realm.Chance(chance) then
             Finds.Recruit(king.Name, name)
         end
     end
+end
+
+-- 与本国相邻而不属任何诸侯之城.
+function M.FreeLands(king)
+    local lands = {}
+    for _, name in ipairs(Realm.Copy(king.Citys)) do
+        for _, near in ipairs(Realm.Neighbours(name)) do
+            if not DataManager.IsLord(Realm.State():GetCityInfo(near).King) then
+                lands[#lands + 1] = near
+            end
+        end
+    end
+    return lands
 end
