@@ -1,9 +1,10 @@
--- 玩家的四邻不会久静: 一年无战, 便有诸侯在那里动兵.
+-- 玩家的四邻不会久静: 一年无战, 便有诸侯在那里动兵. 天下也不会久静: 久无一城易主, 便有诸侯冒险一战.
 local M = module(...)
 
 -- 几步之内为四邻; 静过几个月便有人动兵.
 local reach, patience = 2, 9
 local lastWar = "四邻有战"
+local owners, lastMove = "天下之主", "易主"
 
 -- 离玩家之城不过几步的城, 玩家的也在内.
 local function Near()
@@ -48,4 +49,30 @@ function M.Watch()
     if next(near) and Campaign.Month() - Realm.Note(lastWar, Campaign.Month()) >= patience then
         Stir(near)
     end
+end
+
+-- 各城之主合为一数: 有城易主则数变.
+local function Owners()
+    local sum = 0
+    for _, city in pairs(Realm.State().Citys) do
+        local king = Realm.State():GetKingInfo(city.King)
+        sum = (31 * sum + (king and king.Index + 1 or 0)) % 1000003
+    end
+    return sum
+end
+
+-- 每月一次. 玩家之境不在其内, 自有上面的规矩.
+function M.WatchAll()
+    local notes, now = GamePublic.Instance.Notes, Owners()
+    if Realm.Note(owners, now) ~= now then
+        notes[owners], notes[lastMove] = now, Campaign.Month()
+    end
+    if Campaign.Month() - Realm.Note(lastMove, Campaign.Month()) < patience then
+        return false
+    end
+    local places = {}
+    for name, city in pairs(Realm.State().Citys) do
+        places[name] = city.King ~= GamePublic.Instance.CurrentKing
+    end
+    return Begin(places) or Begin(places, "冒险")
 end

@@ -5,7 +5,7 @@ local M = module(...)
 local daring = 20
 local patience = 8
 -- 城防每若干点, 攻者多忌惮一分, 诸侯越少越不足恃; 诸侯既少, 最强者不惜伤亡.
-local wallsPerPoint, mostForWalls = 200, 350
+local wallsPerPoint, mostForWalls = 200, 450
 local wallsOfPlayer, support, contempt = 150, 120, 500
 local balance = 3
 
@@ -17,9 +17,11 @@ local monthsBetweenAttacks = { 12, 8, 1 }
 local awe = { 1000, 900, -300 }
 local scorn = 20
 -- 难度为难时, 诸侯先图其大者: 玩家之国比常国每小一分, 便多忌惮几分, 也多歇几月; 大则反之.
-local aweOfSmall, restOfSmall, greatest = 450, 5, 1.5
+local aweOfSmall, restOfSmall, greatest = 480, 6, 1.5
+-- 玩家之国大过常国这许多, 诸侯便每隔几月合纵攻之: 各以数路会师, 同月并进.
+local feared, answering, monthsBetweenLeagues = 0.2, 200, 6
 
-local attackOnPlayer = "玩家受兵"
+local attackOnPlayer, league = "玩家受兵", "合纵"
 
 -- 几年不出兵, 便不计成败: 诸侯越少, 越不耐久持.
 local function Patience()
@@ -180,6 +182,12 @@ local function Caution(king, city)
     return math.floor(walls * math.min(1, kings / 9) + player - contempt * math.max(0, Realm.Share(king.Name) - kings / 20))
 end
 
+-- 正是合纵攻此国之月.
+local function IsLeague(kingName)
+    local months = M.Month() - Realm.Note(league, -100)
+    return IsPlayer(kingName) and Smallness() < -feared and (months == 0 or months >= monthsBetweenLeagues)
+end
+
 -- 取一城须由哪几路出兵, 每路几人; 取不下则无. 冒险者仍倾巢而出, 游骑则只有一人.
 local function Columns(king, target, way)
     local size = IsPlayer(target.city.King) and armySizeAgainstPlayer[Difficulty()] or ArmyInfo.MostGenerals
@@ -196,10 +204,10 @@ local function Columns(king, target, way)
             best = { from = column.from, needed = needed, num = math.min(#column.marchers, needed + 1), size = size }
         end
     end
-    if best then
+    if best and not IsLeague(target.city.King) then
         return { best }
     end
-    -- 一城之兵不足, 则数路会师.
+    -- 一城之兵不足, 或诸侯合纵, 则数路会师.
     local all, columns = {}, {}
     for i, column in ipairs(target.columns) do
         for _, name in ipairs(column.marchers) do
@@ -207,7 +215,7 @@ local function Columns(king, target, way)
         end
         columns[i] = { from = column.from, num = #column.marchers, size = size }
     end
-    if way == "冒险" or years >= Patience() or Forecast.Needed(all, target.city.Generals, courage, size) then
+    if best or way == "冒险" or years >= Patience() or Forecast.Needed(all, target.city.Generals, courage, size) then
         return columns
     end
 end
@@ -238,8 +246,34 @@ function M.Begin(king, places, way)
             for _, column in ipairs(columns) do
                 Kings.March(function() ArmyControl.SetArmyMove(column.from, target.city.Name, column.num, column.size) end)
             end
+            if IsLeague(target.city.King) then
+                M.Rally(king)
+            end
             return true
         end
     end
     return false
+end
+
+-- 一家攻其大者, 他国随之并进: 玩家之国越大, 响应者越多.
+function M.Rally(leader)
+    if Realm.Note(league, -100) == M.Month() then
+        return
+    end
+    GamePublic.Instance.Notes[league] = M.Month()
+    local own = {}
+    for _, name in pairs(Player().Citys) do
+        own[name] = true
+    end
+    local names = { leader.Name }
+    for _, king in ipairs(Realm.ComputerKings()) do
+        if king.Name ~= leader.Name and Realm.Chance(-answering * Smallness()) and M.Begin(king, own) then
+            names[#names + 1] = king.Name
+        end
+    end
+    if #names > 1 then
+        local map = WorldMapControl.Instance
+        local news = "诸侯忌我日盛，" .. table.concat(names, "、") .. "合纵来攻。"
+        map.m_awardString = map.m_awardString == "" and news or map.m_awardString .. "\n" .. news
+    end
 end

@@ -47,6 +47,7 @@ end
 function M.NewMonth(month)
     Campaign.WatchPlayer()
     Borders.Watch()
+    Borders.WatchAll()
     for _, general in pairs(Realm.State().Generals) do
         if general.Status == "登" then
             Growth.Rest(general)
