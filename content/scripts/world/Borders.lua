@@ -61,8 +61,11 @@ local function Owners()
     return sum
 end
 
--- 每月一次. 玩家之境不在其内, 自有上面的规矩.
+-- 每月一次. 玩家之境不在其内, 自有上面的规矩; 秘境之中无人争地.
 function M.WatchAll()
+    if GamePublic.Instance.FuBenID ~= 0 then
+        return false
+    end
     local notes, now = GamePublic.Instance.Notes, Owners()
     if Realm.Note(owners, now) ~= now then
         notes[owners], notes[lastMove] = now, Campaign.Month()
