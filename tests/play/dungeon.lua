@@ -40,4 +40,6 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
         general.City = "金城"
         general.Strength, general.Thing = 300, "通天令牌"
     end
+    state:GetCityInfo("金城"):FindMajorWise()
+    state:GetCityInfo("陈留"):FindMajorWise()
 end
