@@ -1,7 +1,7 @@
 -- 离间与招降之计: 选一国, 选一将, 以本国最智者为使.
 local M = module(...)
 
-local titles = { Divide = "离间何人？忠诚低者居前", Surrender = "招降何人？忠诚低者居前" }
+local titles = { Divide = "离间谁？疏者居前", Surrender = "招降谁？疏者居前" }
 
 -- 使者: 今年尚未出使的最智者.
 local function Envoy(king)
