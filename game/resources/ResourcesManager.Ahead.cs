@@ -13,7 +13,7 @@ public sealed partial class ResourcesManager
         LoadAhead(Vl02ToModHandler.EntriesOf(folder).Select(NameOf).OrderBy(name => name.Length).ThenBy(name => name, StringComparer.Ordinal).Select(name => folder + name));
 
     /// <summary>The task ends when all that had to be read is there.</summary>
-    public Task LoadAhead(IEnumerable<string> paths)
+    internal Task LoadAhead(IEnumerable<string> paths)
     {
         if (Vl02ToModHandler.PackFileStream is null)
             return Task.CompletedTask;
