@@ -4,7 +4,7 @@ using Tools.Paint;
 namespace Tools.People;
 
 /// <summary>The ground of a portrait: a wash of colour that suits the person, with a faint hint of his world.</summary>
-public static class Backdrop
+public static partial class Backdrop
 {
     private static readonly SKColor[] _colors =
     [
@@ -20,16 +20,8 @@ public static class Backdrop
             [color.Lighter(0.5f), color, color.Darker(0.6f)], [0, 0.5f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader })
             brush.Canvas.DrawRect(0, 0, size, size, paint);
-        if (look.Has("火光"))
-        {
-            Fire(brush, size);
+        if (PaintTale(brush, look, size))
             return;
-        }
-        if (look.Has("明月"))
-        {
-            Moon(brush, size);
-            return;
-        }
         switch (look.Kind)
         {
             case "水" or "骑" or "弓":

@@ -64,8 +64,10 @@ public static class Figure
         canvas.DrawPaint(paint);
     }).WithFewerColours();
 
-    /// <summary>The sheet gives him a mark on one side of his face, which must stay there when his picture is mirrored.</summary>
-    public static bool IsOneSided(string line) => line.Contains("独眼", StringComparison.Ordinal) || line.Contains("眼疾", StringComparison.Ordinal) || line.Contains("刀疤", StringComparison.Ordinal);
+    private static readonly string[] _oneSided = ["独眼", "眼疾", "刀疤", "令旗", "家书"];
+
+    /// <summary>The sheet gives him a mark on one side of his face, which must stay there when his picture is mirrored, or something written.</summary>
+    public static bool IsOneSided(string line) => _oneSided.Any(word => line.Contains(word, StringComparison.Ordinal));
 
     /// <summary>Paints a person whose head lies about 250, 240 and whose feet stand at 1390.</summary>
     public static void PaintOn(SKCanvas canvas, Look look, bool isMirrored)
@@ -74,7 +76,7 @@ public static class Figure
         var head = new Head(brush, look, isMirrored);
         var hair = new Hair(brush, look, head);
         var helmets = new Helmets(brush, look, head, hair);
-        var held = new Held(brush, look);
+        var held = new Held(brush, look, isMirrored);
         var isArmoured = look.Armour is not null;
         var armour = new Armour(brush, look);
         var robe = new Robe(brush, look);

@@ -112,9 +112,10 @@ public sealed partial class Hats
     private void LeatherCap()
     {
         hair.Sides();
-        var leather = Palette.Mix(new SKColor(120, 76, 48), look.Cloth, 0.25f);
+        var leather = look.NextTurn(6, 4) switch { 0 => Palette.Mix(new SKColor(120, 76, 48), look.Cloth, 0.25f), 1 => new SKColor(66, 54, 54), 2 => new SKColor(176, 138, 88), _ => new SKColor(122, 48, 38) };
+        var mane = look.NextTurn(6, 5) switch { 0 => new SKColor(120, 70, 50), 1 => new SKColor(204, 52, 40), 2 => new SKColor(236, 228, 210), 3 => new SKColor(52, 92, 140), _ => new SKColor(220, 168, 70) };
         for (var i = 0; i < 60; i++)
-            brush.Strand(Palette.Mix(Palette.Ink, new SKColor(120, 70, 50), brush.Random(0, 1)), 5, new SKPoint(250, 66), new SKPoint(250 + brush.Random(-30, 30), 10), new SKPoint(210 + brush.Random(-50, 30), 20), new SKPoint(180 + brush.Random(-60, 40), 70 + brush.Random(-10, 50)));
+            brush.Strand(Palette.Mix(Palette.Mix(Palette.Ink, mane, 0.3f), mane, brush.Random(0, 1)), 5, new SKPoint(250, 66), new SKPoint(250 + brush.Random(-30, 30), 10), new SKPoint(210 + brush.Random(-50, 30), 20), new SKPoint(180 + brush.Random(-60, 40), 70 + brush.Random(-10, 50)));
         using var top = head.Shape((146, 210), (152, 138), (190, 84), (250, 62), (312, 82), (346, 138), (350, 204), (312, 186), (256, 178), (196, 194));
         brush.Body(top, leather, 3.8f, 0.6f);
         foreach (var i in new[] { -1.5f, 0.3f, 2f })

@@ -23,6 +23,10 @@ public sealed partial class Hats
             case "竹冠":
                 BambooCrown();
                 return true;
+            case "反骨":
+                RebelBone();
+                Knot();
+                return true;
             case "马尾":
                 hair.Cap();
                 Tie();
@@ -104,6 +108,31 @@ public sealed partial class Hats
         foreach (var y in new[] { 42f, 100f })
             brush.Stroke(new SKColor(92, 52, 38), 9, new SKPoint(198, y - 2), new SKPoint(250, y + 6), new SKPoint(302, y - 2));
         brush.Stroke(new SKColor(72, 48, 40), 10, new SKPoint(156, 84), new SKPoint(250, 78), new SKPoint(346, 62));
+    }
+
+    /// <summary>The bone at the back of his skull by which a rebel is known.</summary>
+    private void RebelBone()
+    {
+        using (var bone = head.Shape((188, 130), (160, 142), (128, 150), (104, 176), (100, 206), (118, 234), (148, 242), (176, 250), (196, 200)))
+        {
+            brush.Outline(bone, 7);
+            brush.Fill(bone, look.Hair);
+        }
+        hair.Cap();
+        // No seam between bone and head: the hair runs over both.
+        using var cover = head.Shape((200, 116), (172, 142), (130, 154), (106, 178), (103, 206), (120, 231), (150, 239), (172, 244), (184, 226), (200, 190), (214, 150));
+        brush.Fill(cover, look.Hair);
+        brush.Inside(cover, () =>
+        {
+            for (var i = 0; i < 130; i++)
+            {
+                var t = brush.Random(0, 1);
+                brush.Strand(look.Hair.Lighter(brush.Random(0, 0.4f)).Fade(0.6f), 2.4f, head.P(190 - t * 84, 246 - t * 46), head.P(176 - t * 78, 216 - t * 46), head.P(190 - t * 60, 160 - t * 20), head.P(226, 106 + t * 8));
+            }
+            using var shine = head.Shape((116, 186), (130, 166), (146, 172), (138, 196), (122, 210));
+            brush.Soft(shine, new SKColor(226, 190, 168).Fade(0.6f), 7);
+        });
+        BrowCloth(new SKColor(150, 36, 32));
     }
 
     /// <summary>Where a young warrior's hair is bound; the tail itself hangs behind.</summary>

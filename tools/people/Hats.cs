@@ -11,6 +11,10 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     /// <summary>Officials' caps are dark, but not of one dye.</summary>
     private static readonly SKColor[] _blacks = [new(44, 38, 44), new(58, 42, 36), new(36, 48, 62), new(62, 38, 44), new(44, 54, 44)];
 
+    private static readonly SKColor[] _gauzes = [new(44, 38, 46), new(94, 58, 38), new(36, 58, 90), new(92, 40, 46), new(42, 76, 60), new(96, 90, 86)];
+
+    private static readonly SKColor[] _silks = [new(66, 92, 116), new(98, 70, 84), new(196, 184, 154), new(70, 98, 84), new(122, 88, 54), new(58, 54, 64), new(112, 126, 134)];
+
     public void Paint()
     {
         if (look.IsWoman)
@@ -223,8 +227,19 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void SilkCap()
     {
         hair.Sides();
-        var color = look.Number == 186 ? new SKColor(66, 92, 116) : look.InTurn(4) switch { 0 => new SKColor(66, 92, 116), 1 => new SKColor(92, 80, 66), 2 => new SKColor(70, 98, 84), _ => new SKColor(98, 70, 84) };
-        using var cap = head.Shape((148, 190), (154, 104), (176, 46), (236, 58), (266, 58), (322, 40), (342, 100), (348, 186), (312, 168), (256, 160), (196, 174));
+        var form = look.InTurn(3);
+        var color = look.Number == 186 ? _silks[0] : _silks[look.NextTurn(3, _silks.Length)];
+        if (form == 1)
+        {
+            foreach (var x in new[] { 0f, 18f })
+                brush.Stroke(color.Darker(0.2f), 19, new SKPoint(160 + x, 170), new SKPoint(122 + x, 230), new SKPoint(134 + x, 300), new SKPoint(112 + x, 380));
+        }
+        using var cap = form switch
+        {
+            0 => head.Shape((148, 190), (154, 104), (176, 46), (236, 58), (266, 58), (322, 40), (342, 100), (348, 186), (312, 168), (256, 160), (196, 174)),
+            1 => head.Shape((148, 190), (148, 116), (150, 62), (200, 44), (262, 62), (318, 94), (344, 134), (348, 186), (312, 168), (256, 160), (196, 174)),
+            _ => head.Shape((148, 190), (150, 112), (150, 52), (176, 54), (208, 78), (234, 42), (254, 28), (276, 42), (300, 74), (328, 50), (348, 50), (344, 112), (348, 186), (312, 168), (256, 160), (196, 174)),
+        };
         brush.Body(cap, color, 3.8f);
         brush.Inside(cap, () =>
         {
@@ -260,8 +275,9 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 return;
         }
         hair.Sides();
-        var color = Palette.Mix(_blacks[look.InTurn(_blacks.Length)], look.Cloth, look.Variant(3, 21) * 0.12f);
-        var high = look.Variant(3, 22) * 14;
+        var color = _gauzes[look.NextTurn(7, _gauzes.Length)];
+        var isScribe = look.InTurn(7) == 6;
+        var high = isScribe ? -22 : look.Variant(3, 22) * 14;
         using var back = head.Shape((150, 186), (152, 96 - high), (172, 62 - high), (246, 56 - high), (262, 96 - high), (260, 176), (200, 180));
         brush.Body(back, color.Darker(0.1f), 3.6f);
         using var bridge = head.Shape((176, 66 - high), (246, 54 - high), (330, 130), (338, 178), (300, 170), (250, 168), (240, 120));
@@ -270,7 +286,15 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
             head.Line(_gold.Darker(0.1f), 4, (196 + i * 18, 66 - high + i * 2), (252 + i * 16, 96 - high * 0.5f), (292 + i * 14, 150));
         using var band = head.Shape((146, 198), (194, 176), (256, 162), (318, 168), (350, 188), (349, 208), (314, 190), (256, 182), (198, 194), (148, 216));
         brush.Body(band, color, 3.2f);
-        if (look.Variant(2, 23) == 0)
+        if (isScribe)
+        {
+            // Who takes notes at court has his brush behind the ear.
+            brush.Stroke(Palette.Ink, 12, head.P(184, 221), head.P(146, 203), head.P(92, 176));
+            brush.Stroke(new SKColor(198, 158, 92), 7, head.P(182, 220), head.P(146, 203), head.P(94, 177));
+            using var tip = head.Shape((98, 188), (74, 176), (54, 158), (82, 160), (104, 172));
+            brush.Body(tip, new SKColor(70, 54, 54), 2.8f);
+        }
+        else if (look.Variant(2, 23) == 0)
         {
             using var badge = head.Shape((272, 186), (274, 166), (286, 158), (298, 167), (298, 188));
             brush.Body(badge, _gold, 2.6f);

@@ -4,9 +4,9 @@ using Tools.Paint;
 namespace Tools.People;
 
 /// <summary>Arms of warriors, and whatever a person carries: on the back, at the belt or in the hands.</summary>
-public sealed class Held(Brush brush, Look look)
+public sealed class Held(Brush brush, Look look, bool isMirrored)
 {
-    private readonly Weapons _weapons = new(brush) { Form = look.Variant(5, 72) == 0 ? look.Variant(7, 73) : 0 };
+    private readonly Weapons _weapons = new(brush) { Form = look.Weapon.Contains("钩镰", StringComparison.Ordinal) ? 10 : look.Variant(5, 72) == 0 ? look.Variant(7, 73) : 0 };
 
     /// <summary>The long weapon that stands beside a warrior, or null.</summary>
     private string? Pole
@@ -40,6 +40,8 @@ public sealed class Held(Brush brush, Look look)
             _weapons.Hilt(92, 372, -34);
             _weapons.Hilt(404, 366, 34);
         }
+        if (look.Has("背剑"))
+            _weapons.Hilt(112, 380, -30);
         if (look.Has("古琴", "抱琴"))
             _weapons.Zither(430, 420, 62);
     }
@@ -71,8 +73,12 @@ public sealed class Held(Brush brush, Look look)
             Arm(new(98, 500), new(22, 640), new(146, 752));
             return;
         }
-        _weapons.Pole(pole, 34, look.Variant(2, 71) == 1);
-        Arm(new(98, 500), new(40, 640), new(36, 730));
+        // A weapon by which he is known stands nearer to his face.
+        float x = look.Has(pole) ? look.Has("魁梧") ? 80 : 62 : 34;
+        _weapons.Pole(pole, x, look.Variant(2, 71) == 1);
+        if (pole == "持斧")
+            _weapons.Cap(x, 58, 14, 44);
+        Arm(new(98, 500), new(40, 640), new(x + 2, 730));
     }
 
     /// <summary>Something large that the sleeves partly cover.</summary>
@@ -86,7 +92,7 @@ public sealed class Held(Brush brush, Look look)
     public void InFront()
     {
         if (look.Raised is not null)
-            new Raised(brush, look).Paint();
+            new Raised(brush, look, isMirrored).Paint();
         if (look.Armour is not null)
             return;
         var thing = look.First("拂尘", "藜杖", "藤杖", "拄杖", "持节");

@@ -4,18 +4,25 @@ using Tools.Paint;
 namespace Tools.People;
 
 /// <summary>Helmets of warriors, from plain iron to a lord's winged gold.</summary>
-public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
+public sealed partial class Helmets(Brush brush, Look look, Head head, Hair hair)
 {
     private static readonly SKColor _gold = new(214, 164, 70);
+
+    private SKColor PlumeColour => look.Has("白袍") ? new SKColor(232, 228, 220) : look.Has("蓝缨") ? new SKColor(44, 96, 190) : new SKColor(204, 44, 30);
+
+    /// <summary>0 a fountain, 1 a tail that falls to one side, 2 an upright brush.</summary>
+    private int PlumeForm => look.Has("银翅", "蓝缨") ? 0 : look.NextTurn(5, 3);
 
     /// <summary>Plumes and feathers that stand behind the head.</summary>
     public void Behind()
     {
-        if (look.Hat == "红缨盔")
-            Plume(look.Has("白袍") ? new SKColor(232, 228, 220) : look.Has("蓝缨") ? new SKColor(44, 96, 190) : new SKColor(204, 44, 30), 1);
+        if (look.Hat == "红缨盔" && PlumeForm == 0)
+            Plume(PlumeColour, 1);
+        else if (look.Hat == "红缨盔" && PlumeForm == 2)
+            TallPlume(PlumeColour);
         else if (look.Hat == "兽盔")
             Plume(new SKColor(226, 222, 212), 1.1f);
-        else if (look.Hat == "铁盔" && look.InTurn(6) is 0 or 4)
+        else if (look.Hat == "铁盔" && look.InTurn(IronForms) is 0 or 4)
             Plume(look.Cloth.Lighter(0.1f), 0.62f);
         if (look.Has("雉尾"))
             Pheasant();
@@ -51,7 +58,7 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
                 Crown();
                 break;
             default:
-                Iron(look.InTurn(6));
+                Iron(look.InTurn(IronForms));
                 break;
         }
     }
@@ -59,7 +66,7 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
     /// <summary>Officers' helmets, alike only in the plume.</summary>
     private void Plumed(int kind)
     {
-        var metal = look.Metal.Lighter(0.1f);
+        var metal = look.Armour is "银甲" or "金甲" || look.NextTurn(5, 2) == 0 ? look.Metal.Lighter(0.1f) : _lacquers[look.NextTurn(10, _lacquers.Length)];
         Bowl(kind == 3 ? _gold.Darker(0.1f) : metal, kind == 2 ? 58 : 40);
         if (kind is 1 or 4)
             Wings(kind == 1 ? _gold.Lighter(0.2f) : Palette.Snow);
@@ -70,54 +77,10 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
             Visor(_gold);
         else
             Band(kind == 3 ? metal : _gold, true);
-        Knob(kind == 2 ? 56 : 40);
-    }
-
-    private void Iron(int kind)
-    {
-        var iron = look.Metal;
-        switch (kind)
-        {
-            case 0:
-                Bowl(iron, 44);
-                Flaps(look.Cloth.Darker(0.1f));
-                Band(_gold.Darker(0.1f), false);
-                Knob(42);
-                break;
-            case 1:
-                Bowl(iron.Darker(0.1f), 74);
-                Plates(iron);
-                Flaps(iron.Darker(0.25f));
-                Band(iron.Lighter(0.2f), false);
-                break;
-            case 2:
-                Bowl(iron, 66);
-                Flaps(look.Trim.Darker(0.2f));
-                Brim(iron.Lighter(0.05f));
-                Knob(62);
-                break;
-            case 3:
-                Bowl(iron, 60);
-                Wings(iron.Lighter(0.3f));
-                Flaps(look.Cloth);
-                Band(iron.Lighter(0.3f), true);
-                Knob(58);
-                break;
-            case 4:
-                Bowl(new SKColor(92, 62, 46), 62);
-                Ribs(_gold.Darker(0.15f), 62);
-                Flaps(new SKColor(92, 62, 46));
-                Band(_gold.Darker(0.15f), false);
-                Knob(58);
-                break;
-            default:
-                Bowl(iron, 56);
-                Ribs(iron.Lighter(0.35f), 56);
-                Flaps(look.Cloth);
-                Visor(iron.Lighter(0.15f));
-                Knob(54);
-                break;
-        }
+        if (PlumeForm == 1)
+            HangingTassel(PlumeColour);
+        else
+            Knob(kind == 2 ? 56 : 40);
     }
 
     /// <summary>The dome; top is its height in the picture.</summary>
@@ -319,6 +282,16 @@ public sealed class Helmets(Brush brush, Look look, Head head, Hair hair)
             var shade = Palette.Mix(color.Darker(0.55f), color.Lighter(0.3f), brush.Random(0, 1));
             brush.Strand(shade, brush.Random(3, 7) * size, new SKPoint(250, 30), new SKPoint(250 + a * 34 * size, 30 - brush.Random(18, 44) * size),
                 new SKPoint(250 + a * 86 * size, 30 - brush.Random(-6, 20) * size), new SKPoint(250 + a * brush.Random(76, 112) * size, 30 + brush.Random(26, 96) * size));
+        }
+    }
+
+    private void TallPlume(SKColor color)
+    {
+        for (var i = 0; i < 150; i++)
+        {
+            var t = brush.Random(-1, 1);
+            var shade = Palette.Mix(color.Darker(0.55f), color.Lighter(0.3f), brush.Random(0, 1));
+            brush.Strand(shade, brush.Random(4, 7), new SKPoint(250, 56), new SKPoint(250 + t * 44, 34), new SKPoint(250 + t * 34, 2), new SKPoint(250 + t * 12 - 8, -20 - brush.Random(0, 22) * (1 - t * t)));
         }
     }
 

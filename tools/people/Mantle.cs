@@ -9,7 +9,9 @@ internal sealed class Mantle(Brush brush, Look look)
     public void Paint()
     {
         if (look.Has("白衣"))
-            PlainCloth();
+            PlainCloth(new SKColor(236, 232, 220));
+        if (look.Has("毡衣"))
+            PlainCloth(new SKColor(158, 134, 102));
         if (look.Has("虎领"))
             Fur(new SKColor(216, 142, 62), true);
         if (look.Has("狼领"))
@@ -27,16 +29,15 @@ internal sealed class Mantle(Brush brush, Look look)
         brush.Outline(ring, 6.5f, new SKColor(236, 184, 70));
     }
 
-    /// <summary>A traveller's white cloth that hides the armour under it.</summary>
-    private void PlainCloth()
+    /// <summary>A traveller's cloth or felt that hides the armour under it.</summary>
+    private void PlainCloth(SKColor color)
     {
-        var white = new SKColor(236, 232, 220);
         using var cloth = Brush.Curve(true, new(26, 640), new(34, 500), new(74, 420), new(150, 388), new(206, 384), new(250, 424), new(302, 382), new(360, 392), new(426, 424), new(464, 510), new(474, 640), new(396, 690), new(330, 560), new(262, 470), new(196, 570), new(120, 700));
-        brush.Body(cloth, white, 4, 0.4f);
+        brush.Body(cloth, color, 4, 0.4f);
         brush.Inside(cloth, () =>
         {
             foreach (var x in new[] { 60f, 104f, 150f, 350f, 400f, 440f })
-                brush.Stroke(white.Darker(0.45f).Fade(0.7f), 8, new SKPoint(250 + (x - 250) * 0.55f, 392), new SKPoint(250 + (x - 250) * 0.9f, 470), new SKPoint(x, 690));
+                brush.Stroke(color.Darker(0.45f).Fade(0.7f), 8, new SKPoint(250 + (x - 250) * 0.55f, 392), new SKPoint(250 + (x - 250) * 0.9f, 470), new SKPoint(x, 690));
         });
         brush.Stroke(new SKColor(96, 110, 130), 9, new SKPoint(212, 392), new SKPoint(250, 436), new SKPoint(300, 390));
     }

@@ -4,7 +4,8 @@ using Tools.Paint;
 namespace Tools.People;
 
 /// <summary>What a person holds up beside his face, so that the smallest portrait tells who he is. Each thing stands over a hand at 0, 0.</summary>
-internal sealed class Raised(Brush brush, Look look)
+/// <param name="isMirrored">The picture will be seen the other way round: what is written must be readable then.</param>
+internal sealed class Raised(Brush brush, Look look, bool isMirrored)
 {
     private const float HandX = 412, HandY = 428;
 
@@ -58,6 +59,9 @@ internal sealed class Raised(Brush brush, Look look)
                 break;
             case "兵书":
                 Book();
+                break;
+            case "家书":
+                Letter();
                 break;
             case "笏板":
                 _weapons.Part(new SKColor(238, 228, 200), new(-17, 30), new(-22, -120), new(0, -146), new(22, -120), new(17, 30));
@@ -151,6 +155,31 @@ internal sealed class Raised(Brush brush, Look look)
             brush.Stroke(Palette.Snow, 4, new SKPoint(-56, y), new SKPoint(-46, y - 1), new SKPoint(-36, y - 2));
         brush.Stroke(Palette.Snow, 4, new SKPoint(-38, -134), new SKPoint(-37, -60), new SKPoint(-35, 8));
         brush.Stroke(Palette.Ink, 6, new SKPoint(25, -120), new SKPoint(26, -90), new SKPoint(27, -60));
+    }
+
+    /// <summary>A letter from home, unfolded; its first word is who wrote it.</summary>
+    private void Letter()
+    {
+        _weapons.Part(new SKColor(246, 238, 214), new(-66, -150), new(-20, -158), new(26, -150), new(72, -158), new(66, -12), new(22, -4), new(-22, -12), new(-62, -4));
+        foreach (var x in new[] { -22f, 24f })
+            brush.Stroke(new SKColor(178, 158, 122), 4, new SKPoint(x + 2, -150), new SKPoint(x + 1, -80), new SKPoint(x, -10));
+        Written("母", 62, 0, -76, new SKColor(36, 26, 30));
+        foreach (var x in new[] { -46f, 46f })
+        {
+            for (var y = -134f; y < -30; y += 22)
+                brush.Stroke(Palette.Ink.Fade(0.75f), 6, new SKPoint(x - 8, y), new SKPoint(x, y + 5), new SKPoint(x + 7, y + 12));
+        }
+        _weapons.Part(new SKColor(190, 40, 34), new(-12, -50), new(12, -50), new(12, -26), new(-12, -26));
+    }
+
+    private void Written(string word, float size, float x, float y, SKColor color)
+    {
+        brush.Canvas.Save();
+        if (isMirrored)
+            brush.Canvas.Scale(-1, 1, x, 0);
+        using var letter = Lettering.Outline(word, size, _ => new SKPoint(x, y));
+        brush.Fill(letter, color);
+        brush.Canvas.Restore();
     }
 
     private void Lotus()
@@ -271,8 +300,7 @@ internal sealed class Raised(Brush brush, Look look)
         using var cloth = Brush.Curve(true, new(-24, -184), new(20, -170), new(76, -122), new(30, -100), new(-24, -66));
         brush.Body(cloth, new SKColor(190, 44, 36), 3.6f);
         brush.Stroke(_gold, 6, new SKPoint(-20, -176), new SKPoint(22, -162), new SKPoint(66, -122));
-        using var letter = Lettering.Outline("令", 62, _ => new SKPoint(6, -100));
-        brush.Fill(letter, Palette.PaperLight);
+        Written("令", 62, 6, -100, Palette.PaperLight);
         using var tip = Brush.Oval(-28, -200, 9, 11);
         brush.Body(tip, _gold, 2.8f);
     }

@@ -1,0 +1,163 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+// Grounds that show the deed by which everybody knows the man.
+public static partial class Backdrop
+{
+    /// <summary>False for who has no such ground.</summary>
+    private static bool PaintTale(Brush brush, Look look, float size)
+    {
+        switch (look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁"))
+        {
+            case "火光":
+                Fire(brush, size);
+                return true;
+            case "明月":
+                Moon(brush, size);
+                return true;
+            case "棺木":
+                OnFreeSide(brush, look, size, () => Coffin(brush, look, size));
+                return true;
+            case "断桥":
+                OnFreeSide(brush, look, size, () => BrokenBridge(brush, size));
+                return true;
+            case "绝壁":
+                Cliffs(brush, size);
+                return true;
+            case "星灯":
+                OnFreeSide(brush, look, size, () => LifeLamps(brush, size));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>His weapon stands on the left; when the picture is mirrored, on the right.</summary>
+    private static void OnFreeSide(Brush brush, Look look, float size, Action paint)
+    {
+        brush.Canvas.Save();
+        if (look.IsMirrored)
+            brush.Canvas.Scale(-1, 1, size / 2, 0);
+        paint();
+        brush.Canvas.Restore();
+    }
+
+    /// <summary>He had his own coffin carried into battle.</summary>
+    private static void Coffin(Brush brush, Look look, float size)
+    {
+        SKColor wood = new(112, 38, 32), gold = new(226, 176, 82);
+        using (var ground = Brush.Polygon(new(0, size * 0.72f), new(size, size * 0.72f), new(size, size), new(0, size)))
+            brush.Soft(ground, new SKColor(70, 52, 46, 190), 12);
+        // The long side runs away behind his back.
+        using (var side = Brush.Polygon(new(344, 184), new(-20, 236), new(-20, 350), new(344, 408)))
+            brush.Body(side, wood.Darker(0.2f), 4.5f, 0.4f);
+        using (var lid = Brush.Curve(true, new(356, 186), new(344, 146), new(180, 176), new(-20, 206), new(-20, 242), new(180, 218)))
+            brush.Body(lid, wood.Lighter(0.1f), 4.5f, 0.5f);
+        // Its head end: high, a little wider below the curved lid.
+        using (var end = Brush.Polygon(new(346, 176), new(462, 176), new(474, 410), new(334, 410)))
+            brush.Body(end, wood, 5, 0.35f);
+        using (var arch = Brush.Curve(true, new(326, 186), new(336, 136), new(404, 108), new(472, 136), new(484, 186), new(404, 168)))
+            brush.Body(arch, wood.Lighter(0.14f), 5, 0.5f);
+        using (var frame = Brush.Polygon(new(360, 200), new(450, 200), new(456, 330), new(354, 330)))
+            brush.Outline(frame, 5, gold);
+        brush.Canvas.Save();
+        if (look.IsMirrored)
+            brush.Canvas.Scale(-1, 1, 405, 0);
+        using (var letter = Lettering.Outline("奠", 92, _ => new SKPoint(405, 302)))
+            brush.Fill(letter, gold);
+        brush.Canvas.Restore();
+    }
+
+    /// <summary>The ford at 合肥: the enemy's lord had to leap over the gap on horseback.</summary>
+    private static void BrokenBridge(Brush brush, float size)
+    {
+        using (var sky = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, size * 0.5f), [new SKColor(150, 160, 166), new SKColor(222, 206, 170)], SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { Shader = sky })
+            brush.Canvas.DrawRect(0, 0, size, size, paint);
+        using (var water = Brush.Polygon(new(-10, 216), new(size + 10, 216), new(size + 10, size + 10), new(-10, size + 10)))
+            brush.Fill(water, new SKColor(66, 108, 126));
+        for (var i = 0; i < 60; i++)
+        {
+            float x = brush.Random(-20, size), y = brush.Random(228, size), wide = (y - 180) * 0.22f;
+            brush.Stroke(new SKColor(206, 226, 226).Fade(brush.Random(0.2f, 0.7f)), 4, new SKPoint(x, y), new SKPoint(x + wide * 0.5f, y - 5), new SKPoint(x + wide, y));
+        }
+        SKColor wood = new(116, 76, 50);
+        foreach (var (from, to) in new[] { (size + 20, 372f), (-20f, 74f) })
+        {
+            var way = MathF.Sign(to - from);
+            foreach (var x in new[] { to - way * 18, to - way * 74 })
+            {
+                brush.Stroke(Palette.Ink, 21, new SKPoint(x, 190), new SKPoint(x, 260), new SKPoint(x, 330));
+                brush.Stroke(wood.Darker(0.25f), 14, new SKPoint(x, 190), new SKPoint(x, 260), new SKPoint(x, 328));
+            }
+            using var deck = Brush.Polygon(new(from, 168), new(to - way * 6, 176), new(to + way * 16, 186), new(to - way * 4, 192), new(to + way * 8, 204), new(to - way * 10, 212), new(from, 208));
+            brush.Body(deck, wood, 4.5f, 0.4f);
+            for (var x = to - way * 22; MathF.Abs(x - to) < 130; x -= way * 22)
+                brush.Stroke(Palette.Ink.Fade(0.7f), 3.4f, new SKPoint(x, 174), new SKPoint(x - 1, 190), new SKPoint(x, 208));
+            foreach (var x in new[] { to - way * 30, to - way * 88 })
+                brush.Stroke(wood.Darker(0.1f), 11, new SKPoint(x, 172), new SKPoint(x, 146), new SKPoint(x, 118));
+            brush.Stroke(wood.Darker(0.1f), 9, new SKPoint(from, 128), new SKPoint(to - way * 50, 130), new SKPoint(to - way * 8, 146));
+        }
+        // A plank hangs into the gap.
+        brush.Stroke(Palette.Ink, 17, new SKPoint(376, 200), new SKPoint(364, 232), new SKPoint(352, 268));
+        brush.Stroke(wood.Lighter(0.1f), 11, new SKPoint(376, 200), new SKPoint(364, 232), new SKPoint(353, 266));
+    }
+
+    /// <summary>The gorge at 阴平, with planks along the rock.</summary>
+    private static void Cliffs(Brush brush, float size)
+    {
+        using (var sky = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, size), [new SKColor(176, 190, 190), new SKColor(236, 226, 200)], SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { Shader = sky })
+            brush.Canvas.DrawRect(0, 0, size, size, paint);
+        foreach (var (side, far) in new[] { (1f, true), (-1f, true), (1f, false), (-1f, false) })
+        {
+            // Each wall is drawn from the middle of the picture outwards.
+            float X(float x) => size / 2 + side * x;
+            var rock = far ? new SKColor(134, 148, 146) : new SKColor(94, 92, 84);
+            var reach = far ? -52 : 0;
+            using var wall = Brush.Polygon(new(X(size), -20), new(X(172 + reach), -20), new(X(150 + reach), 70), new(X(176 + reach), 96), new(X(156 + reach), 190), new(X(180 + reach), 214), new(X(150 + reach), 330), new(X(120 + reach), size), new(X(size), size));
+            brush.Body(wall, rock, far ? 2 : 4.4f, 0.35f);
+            if (far)
+                continue;
+            for (var i = 0; i < 7; i++)
+                brush.Stroke(rock.Darker(0.5f), 5, new SKPoint(X(178 + i % 3 * 24), 20 + i * 56), new SKPoint(X(190 + i % 3 * 22), 50 + i * 56), new SKPoint(X(184 + i % 3 * 26), 84 + i * 56));
+            foreach (var x in new[] { 170f, 206f, 238f })
+                brush.Stroke(new SKColor(70, 46, 36), 8, new SKPoint(X(x), 234), new SKPoint(X(x + 6), 250), new SKPoint(X(x + 14), 270));
+            for (var x = 138f; x < 250; x += 27)
+            {
+                using var plank = Brush.Polygon(new(X(x), 222), new(X(x + 25), 220), new(X(x + 25), 238), new(X(x), 240));
+                brush.Body(plank, new SKColor(160, 112, 70), 3.4f, 0.3f);
+            }
+        }
+    }
+
+    /// <summary>The seven lamps on which a life hung, and the one that he trod out.</summary>
+    private static void LifeLamps(Brush brush, float size)
+    {
+        brush.Canvas.DrawColor(new SKColor(38, 34, 62, 225));
+        (float X, float Y)[] lamps = [(120, 110), (150, 44), (338, 40), (398, 92), (440, 168), (396, 236), (446, 310)];
+        for (var i = 0; i < lamps.Length; i++)
+        {
+            var (x, y) = lamps[i];
+            var isOut = i == lamps.Length - 2;
+            if (!isOut)
+            {
+                using var glow = Brush.Oval(x, y - 14, 46, 48);
+                brush.Soft(glow, new SKColor(255, 178, 74, 130), 16);
+            }
+            using var bowl = Brush.Curve(true, new(x - 23, y), new(x, y + 5), new(x + 23, y), new(x + 12, y + 19), new(x, y + 22), new(x - 12, y + 19));
+            brush.Body(bowl, new SKColor(176, 130, 62), 3.4f);
+            if (isOut)
+            {
+                brush.Stroke(new SKColor(210, 210, 222, 190), 7, new SKPoint(x, y - 4), new SKPoint(x + 13, y - 30), new SKPoint(x - 3, y - 54));
+                continue;
+            }
+            using var flame = Brush.Curve(true, new(x - 10, y - 6), new(x - 8, y - 22), new(x + 2, y - 42), new(x + 10, y - 20), new(x + 10, y - 6), new(x, y));
+            brush.Fill(flame, new SKColor(255, 184, 66));
+            using var heart = Brush.Oval(x + 1, y - 11, 4.5f, 9);
+            brush.Fill(heart, new SKColor(255, 244, 200));
+        }
+    }
+}
