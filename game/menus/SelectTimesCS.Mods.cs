@@ -236,6 +236,11 @@ public sealed partial class SelectTimesCS
             MessageBox.Show("当前正在运行的模组不能删除!");
             return;
         }
+        if (mod == DataSet.Standard && Directory.GetDirectories(ModRoot).Count(HasPack) > 1)
+        {
+            MessageBox.Show("其他模组要用它的图片，不能删除!");
+            return;
+        }
         m_deleteModSelect = mod;
         MessageBox.Show("确定要删除模组 " + mod + " 吗?", OnDeleteOK, null);
     }

@@ -28,6 +28,7 @@ public class DataSetChooserTests : DialogTest
         _server.Dispose();
         Vl02ToModHandler.Close();
         Vl02ToModHandler.DicPackInfo.Clear();
+        DataSet.Standard = "";
         GC.SuppressFinalize(this);
         base.Dispose();
     }
@@ -56,14 +57,18 @@ public class DataSetChooserTests : DialogTest
     }
 
     [Fact]
-    public void Deleting_leaves_the_saves_and_refuses_the_running_data_set()
+    public void Deleting_leaves_the_saves_and_refuses_the_running_data_set_and_the_one_whose_pictures_others_use()
     {
+        DataSet.Standard = "坏的";
         Put("旧版/Record1.bin", [1]);
         Put("旧版/Scripts/a.lua", [1]);
         Put("旧版/Config/own.XML", [1]);
         Rows(3);
         Delete("现用");
         Assert.Equal("当前正在运行的模组不能删除!", Open<MessageBox>()?.m_message.Content);
+        Click(Open<MessageBox>()!.m_buttonOK);
+        Delete("坏的");
+        Assert.Equal("其他模组要用它的图片，不能删除!", Open<MessageBox>()?.m_message.Content);
         Click(Open<MessageBox>()!.m_buttonOK);
         Delete("旧版");
         Click(Open<MessageBox>()!.m_buttonOK);

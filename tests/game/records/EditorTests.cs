@@ -22,6 +22,8 @@ public class EditorTests : CourtTest
         LuaDataManager.NoSelectKing = new();
         City("长安").Rate = 3;
         CheatMakerContorl.Show();
+        // What a tap opened before a save is chosen would stay when the player goes back.
+        Assert.False(IsThere("m_buttonEvents"));
         Editor.ShowMainMenu(Slot);
         Loop.Steps(20);
     }
