@@ -30,6 +30,9 @@ public sealed class Texture
     /// <summary>The pixels of the file, from when they are read until the card has them.</summary>
     private DecodedPicture? _decoded;
 
+    /// <summary>Somebody still waits for the pixels that another thread reads.</summary>
+    private volatile bool _isWaking;
+
     private uint _id;
     private int _window;
     private int _dirtyLeft, _dirtyBottom, _dirtyRight, _dirtyTop;
@@ -212,6 +215,7 @@ public sealed class Texture
     /// <summary>Lets go of the pixels; they are read again from the picture's file when somebody asks.</summary>
     public void Rest()
     {
+        _isWaking = false;
         if (_file is not null)
             Interlocked.Exchange(ref _decoded, null)?.Dispose();
     }
@@ -251,11 +255,15 @@ public sealed class Texture
     private static byte Mean(int a, int b, int c, int d) => (byte)((a + b + c + d + 2) / 4);
 
     /// <summary>Reads the pixels anew on another thread: the picture will be drawn soon.</summary>
-    public void Wake() => Task.Run(() =>
+    public void Wake()
     {
-        if (_decoded is null && _file is { } file && DecodedPicture.Read(file) is { } read && Interlocked.CompareExchange(ref _decoded, read, null) is not null)
-            read.Dispose();
-    });
+        _isWaking = true;
+        Task.Run(() =>
+        {
+            if (_decoded is null && _file is { } file && DecodedPicture.Read(file) is { } read && (!_isWaking || Interlocked.CompareExchange(ref _decoded, read, null) is not null))
+                read.Dispose();
+        });
+    }
 
     private unsafe uint Create()
     {

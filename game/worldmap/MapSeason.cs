@@ -77,6 +77,8 @@ public sealed class MapSeason : Component
             return;
         foreach (var picture in (Sprite?[])[_common, _map.Sprite, _coming.Sprite])
             picture?.Texture.Retire();
+        foreach (var season in (string[])[Winter, Spring, Autumn])
+            ResourcesManager.Instance.ReleaseBelow(MapPicture.Common + season);
     }
 
     /// <summary>Painted seasons need little of the light that others live on.</summary>

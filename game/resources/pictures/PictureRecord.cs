@@ -16,20 +16,22 @@ public sealed class PictureRecord
 
     private readonly byte[] _bytes;
 
+    /// <param name="bytes">Belong to the record from now on: decoding makes the PNG file in their place.</param>
     /// <param name="smallest">Fewer bytes are an error.</param>
     public PictureRecord(byte[] bytes, int smallest = HeadSize)
     {
         if (bytes.Length < smallest)
             throw new InvalidDataException($"A picture of {bytes.Length} bytes is too short.");
         _bytes = bytes;
+        (PivotX, PivotY, Width, Height) = (Number(0), Number(4), Number(8), Number(12));
     }
 
     /// <summary>The pivot in pixels from the left and bottom edge.</summary>
-    public int PivotX => Number(0);
-    public int PivotY => Number(4);
+    public int PivotX { get; }
+    public int PivotY { get; }
 
-    public int Width => Number(8);
-    public int Height => Number(12);
+    public int Width { get; }
+    public int Height { get; }
 
     /// <summary>The sprite of the decoded picture. One that has more pixels than the record says is the same size, but finer.</summary>
     public Sprite SpriteOf(Texture texture) =>
@@ -46,9 +48,8 @@ public sealed class PictureRecord
         var area = (long)BinaryPrimitives.ReadUInt32BigEndian(_bytes.AsSpan(PngSizeAt)) * BinaryPrimitives.ReadUInt32BigEndian(_bytes.AsSpan(PngSizeAt + 4));
         if (area is < 1 or > LargestArea)
             return null;
-        var png = (byte[])_bytes.Clone();
-        ShpHandler.PngHead.CopyTo(png, 0);
-        return Texture.Decode(png, name);
+        ShpHandler.PngHead.CopyTo(_bytes, 0);
+        return Texture.Decode(_bytes, name);
     }
 
     private int Number(int offset) => BinaryPrimitives.ReadInt32LittleEndian(_bytes.AsSpan(offset));
