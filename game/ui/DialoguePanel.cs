@@ -15,8 +15,8 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
     private const float TextMargin = 30;
     private const float PageStep = 60;
 
-    /// <summary>From the scroll's edge on the speaker's side.</summary>
-    private const float NamePlace = 120;
+    /// <summary>From the scroll's edge on the speaker's side; the portrait lies centred behind the name.</summary>
+    private const float NamePlace = 120, FacePlace = 150;
 
     private static readonly Vector3 _hidden = new(0, -320, 0);
     private static readonly Vector3 _shown = new(0, -164, 0);
@@ -73,7 +73,7 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
             m_textName.Content = generalName;
             m_textName.Object.SetActive(generalName.Length > 0);
         }
-        PlaceName();
+        PlaceBesideSpeaker();
         m_message = message;
         m_onfinish = onfinish;
         m_isAutoHide = isAutoHide;
@@ -89,20 +89,29 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
     public DialoguePanel Stand(bool isRight)
     {
         m_speakers?.Stand(isRight);
-        PlaceName();
+        PlaceBesideSpeaker();
         return this;
     }
 
     /// <summary>Only his words: he is seen elsewhere on the screen.</summary>
     public void HideSpeaker() => m_speakers?.Object.SetActive(false);
 
-    private void PlaceName()
+    /// <summary>The name, and the portrait of one who has no other picture, lie on the side on which he speaks.</summary>
+    private void PlaceBesideSpeaker()
     {
-        if (m_speakers is null || m_textName?.Object.Rect is not { } name)
+        if (m_speakers is null)
             return;
-        var side = m_speakers.IsRight ? 1 : 0;
-        name.AnchorMin = name.AnchorMax = name.Pivot = new Vector2(side, 1);
-        name.AnchoredPosition = new Vector2(NamePlace * (1 - 2 * side), name.AnchoredPosition.Y);
+        Place(m_textName?.Object, NamePlace);
+        Place(m_face, FacePlace);
+
+        void Place(SceneObject? go, float fromEdge)
+        {
+            if (go?.Rect is not { } rect)
+                return;
+            var side = m_speakers.IsRight ? 1 : 0;
+            rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(side, 1);
+            rect.AnchoredPosition = new Vector2(fromEdge * (1 - 2 * side), rect.AnchoredPosition.Y);
+        }
     }
 
     /// <summary>Whether the world waits for these words.</summary>

@@ -40,6 +40,12 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal("b", Run(Make("a", "2"), Make("b", "1", "b1")));
         Assert.Equal("", Run(Make("a", "2")));
         Assert.Equal(["a2"], Files);
+
+        Assert.Equal("c", Run(Make("a", "2"), Make("c", "1", "data/c1", "data/c2")));
+        Directory.CreateDirectory(Path.Combine(_output, "monkey"));
+        File.WriteAllText(Path.Combine(_output, "monkey/faults.txt"), "found");
+        Assert.Equal("c", Run(Make("a", "2"), Make("c", "2", "data/c2")));
+        Assert.Equal(["a2", "data/c2", "monkey/faults.txt"], Files);
     }
 
     [Fact]

@@ -90,13 +90,16 @@ public sealed class Workshop(string output)
             Console.WriteLine($"{step.Name}: {watch.ElapsedMilliseconds / 1000.0:0.0} s");
     }
 
+    /// <summary>Only beside what the steps make: other folders of the output hold the findings of tests.</summary>
     private void RemoveLeftovers()
     {
+        var folders = _made.Values.SelectMany(m => m.Files).Where(f => f.Contains('/')).Select(f => f[..f.IndexOf('/')]).Distinct().ToArray();
         var names = _steps.Select(s => s.Name).ToHashSet();
         foreach (var name in _made.Keys.Where(n => !names.Contains(n)).ToArray())
             _made.Remove(name);
         var known = _made.Values.SelectMany(m => m.Files).Append("made").Select(f => Path.GetFullPath(Path.Combine(output, f))).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(output, "*", SearchOption.AllDirectories))
+        var there = folders.Select(f => Path.Combine(output, f)).Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*", SearchOption.AllDirectories));
+        foreach (var file in Directory.EnumerateFiles(output).Concat(there))
         {
             if (!known.Contains(Path.GetFullPath(file)))
                 File.Delete(file);

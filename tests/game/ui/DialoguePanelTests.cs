@@ -97,6 +97,21 @@ public class DialoguePanelTests : DialogTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_portrait_lies_beside_the_name_and_leaves_the_words_free(bool isRight)
+    {
+        var panel = Speak(_message).Stand(isRight);
+        panel.m_face.SetActive(true);
+        Loop.Step();
+        var (face, name, lines) = (panel.m_face, panel.m_textName!.Object, panel.m_text.Object.GetComponentInParent<ScrollView>()!.Object);
+        Assert.Same(face.Parent, lines.Parent);
+        Assert.Equal(isRight, face.LocalPosition.X > 0);
+        Assert.Equal(name.LocalPosition.X + name.Rect!.Min.X + name.Rect.Width / 2, face.LocalPosition.X + face.Rect!.Min.X + face.Rect.Width / 2, 1);
+        Assert.True(face.LocalPosition.Y + face.Rect.Min.Y >= lines.LocalPosition.Y + lines.Rect!.Max.Y, "The portrait covers the words.");
+    }
+
     [Fact]
     public void Colour_marks_come_whole_and_the_last_line_stays_in_sight()
     {
