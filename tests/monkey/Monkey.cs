@@ -190,6 +190,20 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         Do("click m_buttonChildNameOK");
     }
 
+    /// <summary>An army waits until it is shown a city. Where none is in sight the map has to be moved.</summary>
+    private string ShowCity()
+    {
+        var cities = WorldMapControl.Instance.MapSceneRoot!.Children.Where(thing => thing.Name.StartsWith("City", StringComparison.Ordinal)).ToList();
+        var seen = cities.FindAll(city => PlayScript.CanClick(city.Name));
+        // The only one in sight may be its own.
+        var pick = seen.Count > 0 && _random.Next(4) > 0 ? seen[_random.Next(seen.Count)] : cities[_random.Next(cities.Count)];
+        if (seen.Contains(pick))
+            return "click " + Quote(pick.Name);
+        var way = pick.Position - GamePublic.Instance.SceneCamera!.Object.Position;
+        var (x, y) = (Math.Sign(way.X) * 600, Math.Sign(way.Y) * 300);
+        return $"drag {x} {y} {-x} {-y}";
+    }
+
     /// <summary>False where nothing that can be done leads anywhere.</summary>
     private bool GoHome()
     {
@@ -210,6 +224,8 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
                 Do("press Escape");
             else if (PlayScript.CanClick("m_buttonChildNameOK"))
                 NameChild();
+            else if (WorldMapControl.Instance.IsSetTargetCity)
+                Do(ShowCity());
             else if (_waysHome.Where(PlayScript.CanClick).ToList() is { Count: > 0 } ways)
                 Do("click " + Quote(ways[_random.Next(10) < 6 ? 0 : _random.Next(ways.Count)]));
             else
