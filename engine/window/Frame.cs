@@ -46,6 +46,7 @@ public static class Frame
         else
             Raylib.PollInputEvents();
         Devices.Sample();
+        ScreenSaver.HoldOff();
     }
 
     /// <summary>A black picture, with which the driver makes ready what the first real one would have to wait for.</summary>
