@@ -43,7 +43,7 @@ public sealed class DownloadManager : Component
             Close();
             if (m_onFilishCallback is { } finish)
                 finish(fileName);
-            else if (m_downloadUrl.EndsWith(".apk", StringComparison.Ordinal))
+            else
                 PlatformManager.Instance.InstallApk(fileName);
         }
 

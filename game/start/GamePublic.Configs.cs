@@ -29,7 +29,6 @@ public sealed partial class GamePublic
         GlobalConfig.LoadConfig();
         LuaDataManager.LoadConfigs();
         InitLists();
-        TableFaults.Tell();
     }
 
     public IEnumerator InitLua_Enum()

@@ -76,6 +76,7 @@ public sealed class ModWorldMapPanel : ModToolView
         {
             KeepWorld("SHAPE/MAP/" + name, (int)world.X, (int)world.Y);
             DestroyView();
+            MessageBox.Show("地图已换好。");
         });
     }
 
