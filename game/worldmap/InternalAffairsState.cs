@@ -10,6 +10,7 @@ public sealed class InternalAffairsState : GameState
     public override void OnEnter()
     {
         var game = GamePublic.Instance;
+        Speakers.EndTalk();
         game.ListGod.RemoveAll(god => !game.DataManager.Kings.ContainsKey(god));
         game.CheckHistoricalEvent();
         var isBack = HistoricalEventsManager.Instance.IsComebackFromSoloMode;

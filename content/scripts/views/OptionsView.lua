@@ -62,7 +62,6 @@ function M.Hide()
 end
 
 function M.ChangeMusic()
-    M.Hide()
     UIManager.Instance:ShowView("Prefabs/UI/ChangeMusicPanel")
 end
 

@@ -20,9 +20,6 @@ end
 
 function M.HandleKing(king)
     king:CheckAllianceTime()
-    if king.Name ~= GamePublic.Instance.CurrentKing then
-        Diplomacy.ChooseEnemies(king)
-    end
 end
 
 function M.HandleCity(city)
