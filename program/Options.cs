@@ -1,7 +1,7 @@
 namespace Jiuzhou;
 
 /// <summary>What the command line asks for.</summary>
-internal sealed record Options(string Show, int Width, int Height, string? Script, string Output)
+internal sealed record Options(string Show, int Width, int Height, string? Script, string Output, bool IsByHand = false)
 {
     /// <summary>Null, with a line that says how, when the words are not understood.</summary>
     public static Options? Read(string[] args)
@@ -24,8 +24,11 @@ internal sealed record Options(string Show, int Width, int Height, string? Scrip
                     options = options with { Script = args[i + 1], Output = args[i + 2] };
                     i += 2;
                     break;
+                case "--by-hand":
+                    options = options with { IsByHand = true };
+                    break;
                 default:
-                    Console.Error.WriteLine($"Jiuzhou [modtool | sample | gallery | dialogs | magics | {string.Join(" | ", BattleSample.Lands.Keys)}] [--size 1920x1080] [--script FILE OUTPUT]");
+                    Console.Error.WriteLine($"Jiuzhou [modtool | sample | gallery | dialogs | magics | {string.Join(" | ", BattleSample.Lands.Keys)}] [--size 1920x1080] [--script FILE OUTPUT [--by-hand]]");
                     return null;
             }
         }

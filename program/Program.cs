@@ -8,7 +8,7 @@ Console.OutputEncoding = Encoding.UTF8;
 var options = Options.Read(args);
 if (options is null)
     return 2;
-if (options.Script is not null)
+if (options is { Script: not null, IsByHand: false })
     Rng.Seed(1); // every play of a script meets the same luck
 GameTypes.Register();
 Assets.AddRoot(ResourceFolder.Find());
@@ -54,7 +54,12 @@ switch (options.Show)
 
 var good = true;
 if (options.Script is { } script)
-    good = new PlayScript(script, File.ReadAllLines(script), options.Output).Run();
+{
+    var play = new PlayScript(script, File.ReadAllLines(script), options.Output);
+    good = play.Run();
+    if (options.IsByHand)
+        play.Follow(Console.In);
+}
 else
     Host.Run();
 Loop.Finish();

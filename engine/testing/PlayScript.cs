@@ -55,6 +55,17 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
         }
     }
 
+    /// <summary>Does each order as it comes, and says how it went. Time stands still in between.</summary>
+    public void Follow(TextReader orders)
+    {
+        while (!Loop.IsQuitting && orders.ReadLine() is { } order && order != "quit")
+        {
+            if (Try(order) is { } fault)
+                Console.WriteLine(fault);
+            Console.WriteLine("--");
+        }
+    }
+
     /// <summary>Does what one line says; null, or why it could not be done.</summary>
     public string? Try(string line)
     {
@@ -135,6 +146,9 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 break;
             case "print":
                 Console.WriteLine(ScreenReport.Line(Need(Word(1))));
+                break;
+            case "see":
+                Console.Write(ScreenReport.Text());
                 break;
             case "expect":
                 var text = ScreenReport.TextOf(Need(Word(1)));
