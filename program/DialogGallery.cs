@@ -62,7 +62,7 @@ internal sealed class DialogGallery : Component
         Say("解压完成");
     }
 
-    private void On(string button, Action open) => InputManager.Instance.AddOnClickEvent(Object.FindDeep(button), _ => open());
+    private void On(string button, Action open) => Object.FindDeep(button).OnClick(open);
 
     private void OnBack() => Say("返回");
 

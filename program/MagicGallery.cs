@@ -42,15 +42,15 @@ internal sealed class MagicGallery : Component
         foreach (var magic in LuaDataManager.Magic.Data.Values)
         {
             var button = Add(example, magic.NAME, place++);
-            InputManager.Instance.AddOnClickEvent(button, _ => MagicControl.Instance.SetMagic(magic.Sequence, _side));
+            button.OnClick(() => MagicControl.Instance.SetMagic(magic.Sequence, _side));
         }
         foreach (var (number, move) in LuaDataManager.MagicExtend)
         {
             var button = Add(example, move.Name, place++);
-            InputManager.Instance.AddOnClickEvent(button, _ => Show(number));
+            button.OnClick(() => Show(number));
         }
         var side = Add(example, "右军", place);
-        InputManager.Instance.AddOnClickEvent(side, _ =>
+        side.OnClick(() =>
         {
             _side = 3 - _side;
             Utility.SetText(side, _side == 1 ? "左军" : "右军");

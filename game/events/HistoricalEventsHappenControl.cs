@@ -60,7 +60,7 @@ public sealed class HistoricalEventsHappenControl : Component
     public void Init(List<Data> listHappen)
     {
         m_listHappen = listHappen;
-        InputManager.Instance.AddOnClickEvent(m_buttonBack, OnButtonBack);
+        m_buttonBack.OnClick(OnButtonBack);
     }
 
     public void ShowOneEvent()

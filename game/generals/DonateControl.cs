@@ -39,9 +39,9 @@ public sealed class DonateControl : Component
 
     protected override void OnCreated()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClose);
-        InputManager.Instance.AddOnClickEvent(m_buttonDeveloper, OnButtonDeveloper);
-        InputManager.Instance.AddOnClickEvent(m_buttonSaveTo, OnButtonSave);
+        m_buttonClose.OnClick(OnButtonClose);
+        m_buttonDeveloper.OnClick(OnButtonDeveloper);
+        m_buttonSaveTo.OnClick(OnButtonSave);
         InputManager.Instance.PushOnEscapeEventCS(OnBack);
     }
 

@@ -97,15 +97,15 @@ public sealed partial class DuanzaoPanel : Component
         Utility.DoTweenMoveCS(m_rightAnchor, m_posOutRight, m_posInRight, OnMoved);
         Utility.DoTweenMoveCS(m_downAnchor, m_posOutDown, m_posInDown, OnMoved);
         var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonBack, _ => OnButtonBack());
-        input.AddOnClickEvent(m_buttonOK, OnButtonOK);
-        input.AddOnClickEvent(m_buttonReset, OnButtonReset);
-        input.AddOnClickEvent(m_buttonSelectAll, OnButtonSelectAll);
-        input.AddOnClickEvent(m_buttonException, OnButtonException);
-        input.AddOnClickEvent(m_buttonGeneral, OnButtonGeneral);
-        input.AddOnClickEvent(m_buttonItem, OnButtonItem);
-        input.AddOnClickEvent(m_buttonMaterial, OnButtonMaterial);
-        input.AddOnClickEvent(m_buttonEnchant, OnButtonEnchant);
+        m_buttonBack.OnClick(OnButtonBack);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonReset.OnClick(OnButtonReset);
+        m_buttonSelectAll.OnClick(OnButtonSelectAll);
+        m_buttonException.OnClick(OnButtonException);
+        m_buttonGeneral.OnClick(OnButtonGeneral);
+        m_buttonItem.OnClick(OnButtonItem);
+        m_buttonMaterial.OnClick(OnButtonMaterial);
+        m_buttonEnchant.OnClick(OnButtonEnchant);
         input.PushOnEscapeEventCS(OnButtonBack);
         Instance = this;
     }
@@ -164,7 +164,7 @@ public sealed partial class DuanzaoPanel : Component
             row.Rect!.AnchoredPosition = new Vector2(0, -RowStep * i);
             Utility.SetText(row, Counted(name, " X", item.num));
             m_dicItems[row] = item;
-            InputManager.Instance.AddOnClickEvent(row, OnButtonItemClick);
+            row.OnClick(OnButtonItemClick);
         }
         m_objectsListRoot.Rect!.Size = new Vector2(ListWidth, RowStep * m_kingListObjects.Count);
         m_empty?.SetActive(m_kingListObjects.Count == 0);

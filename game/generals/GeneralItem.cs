@@ -21,5 +21,5 @@ public sealed class GeneralItem : Component
 
     public void OnButtonItem(SceneObject go) => m_panel?.OnSelected(m_index);
 
-    protected override void OnStart() => InputManager.Instance.AddOnClickEvent(m_face, OnButtonItem);
+    protected override void OnStart() => m_face.OnClick(OnButtonItem);
 }

@@ -121,11 +121,10 @@ public sealed class GeneralPanel_New : GeneralSheet
 
     protected override void OnCreated()
     {
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonSearch, OnButtonSearch);
-        input.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
-        input.AddOnClickEvent(m_buttonUse, OnButtonUse);
-        input.AddOnClickEvent(m_buttonChange, OnButtonChange);
+        m_buttonSearch.OnClick(OnButtonSearch);
+        m_buttonReturn.OnClick(OnButtonReturn);
+        m_buttonUse.OnClick(OnButtonUse);
+        m_buttonChange.OnClick(OnButtonChange);
         WornItems.OnTap(Object, () => SelectedGeneral);
     }
 }

@@ -38,5 +38,5 @@ public sealed class GeneralSelectItem : Component
         m_panel?.OnButtonOK();
     }
 
-    protected override void OnStart() => InputManager.Instance.AddOnClickEvent(m_buttonBG, OnButtonBG);
+    protected override void OnStart() => m_buttonBG.OnClick(OnButtonBG);
 }

@@ -87,10 +87,10 @@ public sealed class GeneralSelectPanel_New : Component
 
     protected override void OnCreated()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonBG, OnButtonClse);
+        m_buttonBG.OnClick(OnButtonClse);
         if (m_buttonClose is not null)
-            InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClse);
+            m_buttonClose.OnClick(OnButtonClse);
         foreach (var title in m_listTitle)
-            InputManager.Instance.AddOnClickEvent(title, OnButtonTitle);
+            title.OnClick(OnButtonTitle);
     }
 }

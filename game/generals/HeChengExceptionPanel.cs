@@ -46,8 +46,8 @@ public sealed class HeChengExceptionPanel : Component
         m_listLeft = (game.DataManager.GetKingInfo(game.CurrentKing)?.GetSortObjects() ?? []).FindAll(name => !m_listRight.Contains(name));
         ShowLists();
         InputManager.Instance.PushOnEscapeEventCS(DestroyView);
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, _ => OnButtonOK());
-        InputManager.Instance.AddOnClickEvent(m_buttonCancel, _ => DestroyView());
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(DestroyView);
     }
 
     protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(DestroyView);
@@ -73,7 +73,7 @@ public sealed class HeChengExceptionPanel : Component
         {
             rows[row] = names[index];
             Utility.SetText(row, names[index]);
-            InputManager.Instance.AddOnClickEvent(row, go =>
+            row.OnClick(go =>
             {
                 if (rows[go] is not { } name || !names.Remove(name))
                     return;

@@ -34,10 +34,10 @@ public sealed class ItemBuyNumViewPanel : Component
 
     protected override void OnCreated()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, _ => OnButtonOK());
-        InputManager.Instance.AddOnClickEvent(m_buttonCancel, _ => DestroyView());
-        InputManager.Instance.AddOnClickEvent(m_buttonAdd, _ => SetNumber(Number + 1));
-        InputManager.Instance.AddOnClickEvent(m_buttonReduce, _ => SetNumber(Number - 1));
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(DestroyView);
+        m_buttonAdd.OnClick(() => SetNumber(Number + 1));
+        m_buttonReduce.OnClick(() => SetNumber(Number - 1));
         InputManager.Instance.PushOnEscapeEventCS(DestroyView);
     }
 

@@ -23,8 +23,8 @@ public sealed class ItemInfoViewControl : Component
 
     protected override void OnCreated()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonBuy, _ => ItemBuyNumViewPanel.Show(m_itemName));
-        InputManager.Instance.AddOnClickEvent(m_buttonCancel, _ => Close());
+        m_buttonBuy.OnClick(() => ItemBuyNumViewPanel.Show(m_itemName));
+        m_buttonCancel.OnClick(Close);
         InputManager.Instance.PushOnEscapeEventCS(Close);
     }
 

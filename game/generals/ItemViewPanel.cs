@@ -67,9 +67,9 @@ public sealed class ItemViewPanel : Component
         InitView();
         InputManager.Instance.PushOnEscapeEventCS(MoveExit);
         foreach (var button in m_buttonType)
-            InputManager.Instance.AddOnClickEvent(button, OnButtonType);
-        InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => MoveExit());
-        InputManager.Instance.AddOnClickEvent(m_buttonAddMoney, OnButtonAddMoney);
+            button.OnClick(OnButtonType);
+        m_buttonClose.OnClick(MoveExit);
+        m_buttonAddMoney.OnClick(OnButtonAddMoney);
         Utility.DoTweenMoveCS(m_anchorUp, _above, Vector3.Zero, null);
         Utility.DoTweenMoveCS(m_anchorDown, _below, Vector3.Zero, null);
         PlatformManager.Instance.ShowAdScene(PlatformManager.VideoADType.Shop);
@@ -118,7 +118,7 @@ public sealed class ItemViewPanel : Component
         var buyGroup = row.Find("BGBuy")!;
         var button = buyGroup.Find("ButtonBuy")!;
         m_dicItemName[button] = name;
-        InputManager.Instance.AddOnClickEvent(button, OnButtonBuy);
+        button.OnClick(OnButtonBuy);
         buyGroup.SetActive(LuaDataManager.ItemPriceNew.ContainsKey(name));
         Utility.SetText(button, $"购买\n花费{DataManager.GetItemPrice(name)}金币");
         Utility.SetImage(row.Find("BGItem/ItemImage"), item.Sprite);

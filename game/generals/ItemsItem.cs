@@ -34,5 +34,5 @@ public sealed class ItemsItem : Component
 
     public void OnButtonBG(SceneObject go) => m_panel?.OnSelected(m_index);
 
-    protected override void OnStart() => InputManager.Instance.AddOnClickEvent(m_buttonBG, OnButtonBG);
+    protected override void OnStart() => m_buttonBG.OnClick(OnButtonBG);
 }

@@ -166,12 +166,11 @@ public sealed partial class ItemsPanel_New : Component
 
     protected override void OnCreated()
     {
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
-        input.AddOnClickEvent(m_buttonChooseGeneral, OnButtonChooseGeneral);
-        input.AddOnClickEvent(m_buttonUse, OnButtonUse);
-        input.AddOnClickEvent(m_buttonUseAuto, OnButtonUseAuto);
-        input.AddOnClickEvent(m_buttonUseAutoAll, OnButtonUseAutoAll);
+        m_buttonReturn.OnClick(OnButtonReturn);
+        m_buttonChooseGeneral.OnClick(OnButtonChooseGeneral);
+        m_buttonUse.OnClick(OnButtonUse);
+        m_buttonUseAuto.OnClick(OnButtonUseAuto);
+        m_buttonUseAutoAll.OnClick(OnButtonUseAutoAll);
         WornItems.OnTap(Object, () => m_generalInfo);
     }
 

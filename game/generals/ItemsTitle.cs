@@ -15,7 +15,7 @@ public sealed class ItemsTitle : Component
     {
         (m_panel, m_index) = (panel, index);
         SetBlink(false);
-        InputManager.Instance.AddOnClickEvent(m_buttonItem, OnButtonTitle);
+        m_buttonItem.OnClick(OnButtonTitle);
     }
 
     public void OnButtonTitle(SceneObject go) => m_panel?.ShowList((ItemsPanel_New.ItemTypeEnum)m_index);

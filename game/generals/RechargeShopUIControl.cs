@@ -34,9 +34,9 @@ public sealed class RechargeShopUIControl() : ShopFrame(titleHeight: 130, infoHe
     protected override void OnCreated()
     {
         base.OnCreated();
-        InputManager.Instance.AddOnClickEvent(m_buttonFree, OnButtonFree);
+        m_buttonFree.OnClick(OnButtonFree);
         foreach (var item in m_items)
-            InputManager.Instance.AddOnClickEvent(item, OnButtonItem);
+            item.OnClick(OnButtonItem);
         InitView();
     }
 }

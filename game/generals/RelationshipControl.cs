@@ -88,13 +88,13 @@ public sealed partial class RelationshipControl : Component
     public void InitButtonEvent()
     {
         var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonRelation, OnButtonRelation);
-        input.AddOnClickEvent(m_buttonClose, OnButtonClose);
+        m_buttonRelation.OnClick(OnButtonRelation);
+        m_buttonClose.OnClick(OnButtonClose);
         foreach (var answer in m_buttonAnswer)
-            input.AddOnClickEvent(answer, OnButtonAnswer);
-        input.AddOnClickEvent(m_buttonAnswerOK, OnButtonAnswerOK);
-        input.AddOnClickEvent(m_buttonAnswerBuy, OnButtonAnswerBuy);
-        input.AddOnClickEvent(m_buttonChildNameOK, OnButtonChildNameOK);
+            answer.OnClick(OnButtonAnswer);
+        m_buttonAnswerOK.OnClick(OnButtonAnswerOK);
+        m_buttonAnswerBuy.OnClick(OnButtonAnswerBuy);
+        m_buttonChildNameOK.OnClick(OnButtonChildNameOK);
         input.PushOnEscapeEventCS(OnBack);
     }
 
@@ -139,7 +139,7 @@ public sealed partial class RelationshipControl : Component
         InputManager.OnClickDelegate onClick)
     {
         buttons[button] = relation;
-        InputManager.Instance.AddOnClickEvent(button, onClick);
+        button.OnClick(onClick);
     }
 
     /// <summary>A title comes from above and its frame from below, or they go back there.</summary>

@@ -39,7 +39,7 @@ public abstract class ShopFrame : Component
         Utility.DoTweenMoveCS(m_title, m_posTitleOut, m_posTitleIn, null);
         Utility.DoTweenMoveCS(m_frame, m_posFrameOut, m_posFrameIn, null);
         Utility.DoTweenMoveCS(m_info, m_posInfoOut, m_posInfoIn, null);
-        InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => MoveOut());
+        m_buttonClose.OnClick(MoveOut);
         InputManager.Instance.PushOnEscapeEventCS(MoveOut);
     }
 

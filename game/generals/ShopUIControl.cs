@@ -37,7 +37,7 @@ public sealed class ShopUIControl() : ShopFrame(titleHeight: 158, infoHeight: -2
         m_listItemName = [.. LuaDataManager.Item.Data.Keys.Where(name => GetCost(name) >= LeastCost)];
         UpdateMoneyNum();
         StartTask(ShowItems());
-        InputManager.Instance.AddOnClickEvent(m_buttonRecharge, _ => OnButtonRecharge());
+        m_buttonRecharge.OnClick(OnButtonRecharge);
     }
 
     /// <summary>The first rows come at once, the rest one a frame: the shop opens without a halt however much it sells.</summary>
@@ -64,7 +64,7 @@ public sealed class ShopUIControl() : ShopFrame(titleHeight: 158, infoHeight: -2
         Utility.SetText(row.Find("Descript")!, item.Description);
         Utility.SetText(row.Find("Cost")!, Text(GetCost(item.Name)) + "金币");
         m_dicItem[row] = item.Name;
-        InputManager.Instance.AddOnClickEvent(row, OnButtonItem);
+        row.OnClick(OnButtonItem);
     }
 
     private void OnButtonItem(SceneObject go)

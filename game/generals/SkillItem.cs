@@ -30,7 +30,7 @@ public sealed class SkillItem : Component
 
     public void OnFocus(bool isFocused) => m_focus.SetActive(isFocused);
 
-    protected override void OnStart() => InputManager.Instance.AddOnClickEvent(m_buttonBG, _ =>
+    protected override void OnStart() => m_buttonBG.OnClick(() =>
     {
         if (m_isMagicUse)
             m_panel?.OnSelectMagicUse(m_index);

@@ -160,10 +160,10 @@ public sealed partial class SkillPanel_New : Component
 
     protected override void OnCreated()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonBG, OnButtonReturn);
+        m_buttonBG.OnClick(OnButtonReturn);
         if (m_buttonClose is not null)
-            InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonReturn);
-        InputManager.Instance.AddOnClickEvent(m_buttonUse, OnButtonOK);
+            m_buttonClose.OnClick(OnButtonReturn);
+        m_buttonUse.OnClick(OnButtonOK);
     }
 
     private List<string> EntriesOf(Type type) => type switch

@@ -29,5 +29,5 @@ public sealed class SkillTitle : Component
     }
 
     protected override void OnStart() =>
-        InputManager.Instance.AddOnClickEvent(m_buttonTitle, _ => m_panel?.ShowList((SkillPanel_New.Type)m_index));
+        m_buttonTitle.OnClick(() => m_panel?.ShowList((SkillPanel_New.Type)m_index));
 }

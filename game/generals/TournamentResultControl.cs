@@ -38,8 +38,8 @@ public sealed class TournamentResultControl : Component
             ShowTeams(m_listName3, Tournament.GetRound2());
         if (Tournament.Round > 2)
             ShowTeams(m_listName4, Tournament.GetRound3());
-        InputManager.Instance.AddOnClickEvent(m_buttonStart, OnButtonStart);
-        InputManager.Instance.AddOnClickEvent(m_buttonCancel, OnButtonCancel);
+        m_buttonStart.OnClick(OnButtonStart);
+        m_buttonCancel.OnClick(OnButtonCancel);
     }
 
     /// <summary>Shows who fights in a team.</summary>
@@ -101,7 +101,7 @@ public sealed class TournamentResultControl : Component
         {
             Utility.SetText(text, team.Major + "军");
             m_dicArmyInfo[text] = team;
-            InputManager.Instance.AddOnClickEvent(text, OnButtonArmy);
+            text.OnClick(OnButtonArmy);
         }
     }
 }

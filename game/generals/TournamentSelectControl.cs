@@ -74,10 +74,10 @@ public sealed class TournamentSelectControl : Component
         Game.IsTournament = true;
         for (var i = 0; i < m_textGeneralName.Length; i++)
             SetGeneral(i, "");
-        Input.AddOnClickEvent(m_buttonOK, OnButtonOK);
-        Input.AddOnClickEvent(m_buttonCancel, OnButtonCancel);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(OnButtonCancel);
         foreach (var button in m_buttonSelectGeneral)
-            Input.AddOnClickEvent(button, OnButtonSelectGeneral);
+            button.OnClick(OnButtonSelectGeneral);
         Input.PushOnEscapeEventCS(OnBack);
     }
 

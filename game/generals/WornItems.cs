@@ -30,7 +30,7 @@ internal static class WornItems
         foreach (var slot in ItemSlot.All)
         {
             if (view.FindDeep("m_icon" + slot.Name) is { } icon)
-                InputManager.Instance.AddOnClickEvent(icon, _ => TellMore(chosen(), slot));
+                icon.OnClick(() => TellMore(chosen(), slot));
         }
     }
 

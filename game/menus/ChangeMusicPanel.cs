@@ -41,17 +41,17 @@ public sealed class ChangeMusicPanel : Component
             if (File.Exists(SoundFiles.ChosenMusic(number)))
                 path.Content = Path.GetFileName(SoundFiles.ChosenMusic(number));
             m_dicShowPath[number] = path;
-            InputManager.Instance.AddOnClickEvent(name, OnButtonChange);
+            name.OnClick(OnButtonChange);
         }
     }
 
     private void InitButtonEvents()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClose);
+        m_buttonClose.OnClick(OnButtonClose);
         InputManager.Instance.PushOnEscapeEventCS(OnBack);
     }
 
-    private void OnButtonClose(SceneObject go) => OnBack();
+    private void OnButtonClose() => OnBack();
 
     private void OnBack()
     {

@@ -31,7 +31,7 @@ public sealed class RecordItem : MenuItem
         m_recordHeadInfo = recordHeadInfo;
         m_showType = showType;
         SetUp();
-        InputManager.Instance.AddOnClickEvent(m_buttonDelete, _ => OnButtonDelete_Key());
+        m_buttonDelete.OnClick(OnButtonDelete_Key);
         m_buttonDelete.SetActive(false);
         if (recordHeadInfo is null or { IsDamaged: true })
             ShowEmpty();

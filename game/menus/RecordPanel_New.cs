@@ -90,11 +90,10 @@ public sealed class RecordPanel_New : RealmMapPanel
 
     private void InitButtons()
     {
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonReturn, _ => OnButtonReturn());
-        input.AddOnClickEvent(m_buttonNewGame, _ => NewGame());
-        input.AddOnClickEvent(m_buttonFight, _ => OnButtonFight());
-        input.AddOnClickEvent(m_buttonEditor, _ => OnButtonEditor());
+        m_buttonReturn.OnClick(OnButtonReturn);
+        m_buttonNewGame.OnClick(NewGame);
+        m_buttonFight.OnClick(OnButtonFight);
+        m_buttonEditor.OnClick(OnButtonEditor);
     }
 
     // ---- the list

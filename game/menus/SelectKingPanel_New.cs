@@ -24,9 +24,9 @@ public sealed class SelectKingPanel_New : RealmMapPanel
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
-    public void OnButtonReturn_Key() => OnButtonReturn(m_buttonReturn);
+    public void OnButtonReturn_Key() => OnButtonReturn();
 
-    public void OnButtonFight_Key() => OnButtonFight(m_buttonFight);
+    public void OnButtonFight_Key() => OnButtonFight();
 
     public void OnItemSelect(SelectKingItem item)
     {
@@ -54,8 +54,8 @@ public sealed class SelectKingPanel_New : RealmMapPanel
     protected override void OnStart()
     {
         m_itemExample.SetActive(false);
-        InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
-        InputManager.Instance.AddOnClickEvent(m_buttonFight, OnButtonFight);
+        m_buttonReturn.OnClick(OnButtonReturn);
+        m_buttonFight.OnClick(OnButtonFight);
         Map.Show(GamePublic.Instance.CurrentTimes);
         m_listKing = State.GetKingList();
         Utility.ShowList(m_root, m_itemExample, m_yOffset, m_itemHeight, m_listKing, ShowOneItem);
@@ -69,13 +69,13 @@ public sealed class SelectKingPanel_New : RealmMapPanel
             item.OnSelect();
     }
 
-    private static void OnButtonReturn(SceneObject go) => FadePanel.Instance.FadeOut(1, () =>
+    private static void OnButtonReturn() => FadePanel.Instance.FadeOut(1, () =>
     {
         DestroyView();
         SelectTimes_New.Show();
     });
 
-    private void OnButtonFight(SceneObject go)
+    private void OnButtonFight()
     {
         if (m_currentSelect is { } chosen)
             FadePanel.Instance.FadeOut(1, () => Begin(chosen.GetName()));

@@ -34,7 +34,7 @@ public sealed partial class SelectTimesCS : Component
     {
         Utility.SetText(go, GamePublic.Instance.TimesList[index]);
         m_dicInfo[go] = index + 1;
-        InputManager.Instance.AddOnClickEvent(go, OnButtonClick);
+        go.OnClick(OnButtonClick);
     }
 
     protected override void OnStart()
@@ -50,7 +50,7 @@ public sealed partial class SelectTimesCS : Component
         // The workshop lists data sets while none is open.
         if (Vl02ToModHandler.PackFileStream is not null)
             Utility.SetImage(m_BG, "MENU/TITLEBG2");
-        InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
+        m_buttonReturn.OnClick(OnButtonReturn);
         if (isPeriods)
             ShowRows(GamePublic.Instance.TimesList.Count, ShowOneItem);
         else
@@ -70,7 +70,7 @@ public sealed partial class SelectTimesCS : Component
         Hook.Call("SelectKingState.OnEnter");
     }
 
-    private void OnButtonReturn(SceneObject go)
+    private void OnButtonReturn()
     {
         if (IsIn(Screens.MODEditorState))
             DestroyView();

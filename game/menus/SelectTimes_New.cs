@@ -25,9 +25,9 @@ public sealed class SelectTimes_New : Component
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
-    public void OnButtonReturn_Key() => OnButtonReturn(m_buttonReturn);
+    public void OnButtonReturn_Key() => OnButtonReturn();
 
-    public void OnButtonFight_Key() => OnButtonFight(m_buttonFight);
+    public void OnButtonFight_Key() => OnButtonFight();
 
     public void OnItemSelect(SelectTimesItem item)
     {
@@ -44,8 +44,8 @@ public sealed class SelectTimes_New : Component
     protected override void OnStart()
     {
         m_itemExample.SetActive(false);
-        InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
-        InputManager.Instance.AddOnClickEvent(m_buttonFight, OnButtonFight);
+        m_buttonReturn.OnClick(OnButtonReturn);
+        m_buttonFight.OnClick(OnButtonFight);
         _scenarios = ScenarioInfo.All();
         Utility.ShowList(m_root, m_itemExample, m_yOffset, m_itemHeight, _scenarios, ShowOneItem);
         SoundController.Instance.PlayBackgroundMusic("选择时期");
@@ -60,13 +60,13 @@ public sealed class SelectTimes_New : Component
             item.OnSelect();
     }
 
-    private static void OnButtonReturn(SceneObject go) => FadePanel.Instance.FadeOut(1, () =>
+    private static void OnButtonReturn() => FadePanel.Instance.FadeOut(1, () =>
     {
         DestroyView();
         StartMenu_New.Show();
     });
 
-    private void OnButtonFight(SceneObject go)
+    private void OnButtonFight()
     {
         if (m_currentSelect is { } chosen)
             FadePanel.Instance.FadeOut(1, () => Begin(chosen.GetIndex()));

@@ -50,12 +50,12 @@ public sealed class SettingPanel_New : Component
     {
         ShowSwitches();
         var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonBack, _ => OnButtonBack_Key());
-        input.AddOnClickEvent(m_buttonEffect, _ => OnButtonEffectKey());
-        input.AddOnClickEvent(m_buttonMusic, _ => OnButtonMusicKey());
-        input.AddOnClickEvent(m_buttonSave, _ => OnButtonSave_Key());
-        input.AddOnClickEvent(m_buttonLoad, _ => OnButtonLoad_Key());
-        input.AddOnClickEvent(m_buttonExit, _ => OnButtonExit_Key());
+        m_buttonBack.OnClick(OnButtonBack_Key);
+        m_buttonEffect.OnClick(OnButtonEffectKey);
+        m_buttonMusic.OnClick(OnButtonMusicKey);
+        m_buttonSave.OnClick(OnButtonSave_Key);
+        m_buttonLoad.OnClick(OnButtonLoad_Key);
+        m_buttonExit.OnClick(OnButtonExit_Key);
         input.PushOnEscapeEventCS(OnButtonBack_Key);
     }
 

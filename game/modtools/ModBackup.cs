@@ -64,8 +64,8 @@ public sealed class ModBackup : Component
         if (Directory.Exists(BackupDir))
             m_listModName.AddRange(Directory.GetFiles(BackupDir).Select(file => Path.GetFileName(file)!).Order(StringComparer.Ordinal));
         ShowList();
-        InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => DestroyView());
-        InputManager.Instance.AddOnClickEvent(m_buttonBackup, _ => OnButtonBackup());
+        m_buttonClose.OnClick(DestroyView);
+        m_buttonBackup.OnClick(OnButtonBackup);
         InputManager.Instance.PushOnEscapeEventCS(DestroyView);
     }
 
@@ -77,8 +77,8 @@ public sealed class ModBackup : Component
     {
         _names[row] = m_listModName[index];
         Utility.SetText(row.Find("Text")!, m_listModName[index]);
-        InputManager.Instance.AddOnClickEvent(row.Find("BGRestore/ButtonRestore"), OnButtonRestore);
-        InputManager.Instance.AddOnClickEvent(row.Find("BGDelete/ButtonDelete"), OnButtonDelete);
+        row.Find("BGRestore/ButtonRestore").OnClick(OnButtonRestore);
+        row.Find("BGDelete/ButtonDelete").OnClick(OnButtonDelete);
     }
 
     private void OnButtonBackup()

@@ -72,11 +72,11 @@ public sealed class ModConfigEditPanel : ModToolView
         Load();
         _fields.AddRange(LuaDataManager.ConfigPropertyDescription.Values.Where(field => field.Config == m_configName));
         ShowList();
-        OnClick(m_buttonSearch, () => ShowList());
+        m_buttonSearch.OnClick(() => ShowList());
         m_inputSearch.Entered += _ => ShowList();
-        OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, DestroyView);
-        OnClick(m_buttonAdd, OnButtonAdd);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(DestroyView);
+        m_buttonAdd.OnClick(OnButtonAdd);
         m_buttonAdd.SetActive(m_isCanAdd);
     }
 
@@ -124,9 +124,9 @@ public sealed class ModConfigEditPanel : ModToolView
         Utility.SetText(row.Find("Name")!, RecordNames.Of(item.Name, m_data[item.Name]));
         FieldWords.ShowPicture(row.Find("Picture"), m_data[item.Name] is { } record ? PictureOf(record) : null);
         m_dicItem[row] = item;
-        InputManager.Instance.AddOnClickEvent(row.Find("Name"), OnButtonEdit);
-        InputManager.Instance.AddOnClickEvent(row.Find("BGDelete/ButtonDelete"), OnButtonDelete);
-        InputManager.Instance.AddOnClickEvent(row.Find("BGAdd/ButtonAdd"), _ => OnButtonAdd());
+        row.Find("Name").OnClick(OnButtonEdit);
+        row.Find("BGDelete/ButtonDelete").OnClick(OnButtonDelete);
+        row.Find("BGAdd/ButtonAdd").OnClick(OnButtonAdd);
     }
 
     /// <summary>Of the first field that has one.</summary>

@@ -70,8 +70,8 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
             m_dicConfigData[description.Property] = description;
         InitList();
         m_textTitle.Content = m_dataBackup[m_keyName] is { Length: > 0 } key && m_totalData.ContainsKey(key) ? RecordNames.Short(key, m_dataBackup) : "新增";
-        OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, DestroyView);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(DestroyView);
     }
 
     /// <summary>Who only meant to go back is asked before he loses what he wrote.</summary>
@@ -120,8 +120,8 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         ShowValue(row, description, value);
         input.Object.SetActive(description.Select < 1);
         row.Find("BGEdit")!.SetActive(description.Select >= 1);
-        InputManager.Instance.AddOnClickEvent(row.Find("BGDescript/ButtonDescript"), OnButtonDescript);
-        InputManager.Instance.AddOnClickEvent(row.Find("BGEdit/ButtonEdit"), OnButtonEdit);
+        row.Find("BGDescript/ButtonDescript").OnClick(OnButtonDescript);
+        row.Find("BGEdit/ButtonEdit").OnClick(OnButtonEdit);
         if (m_listInputField.Contains(input))
             return;
         m_listInputField.Add(input);

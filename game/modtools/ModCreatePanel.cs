@@ -37,10 +37,10 @@ public sealed class ModCreatePanel : ModToolView
 
     protected override void OnStart()
     {
-        OnClick(m_buttonSrc, () => BrowserControl.Show("选择PC版源目录", BrowserControl.Type.Directory, "", SetSource,
+        m_buttonSrc.OnClick(() => BrowserControl.Show("选择PC版源目录", BrowserControl.Type.Directory, "", SetSource,
             _isNew ? ModFolders.WithExport() : ModEditorHelper.ModFolder));
-        OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, OnBack);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(OnBack);
     }
 
     /// <summary>The import would end with its view, half of it staged.</summary>

@@ -82,24 +82,24 @@ public sealed partial class ModEditorPanel : ModToolView
             part.SetActive(true);
         m_bgImportGeneralFace.SetActive(false);
         foreach (var table in EditedTable.All)
-            OnClick(Object.FindDeep(table.Button), table.Open);
-        OnClick(m_buttonClose, OnBack);
-        OnClick(m_buttonAddResources, () => ModCreatePanel.Show(false));
-        OnClick(m_buttonDeleteResources, OnButtonDeleteResources);
-        OnClick(m_buttonBackup, ModBackup.Show);
-        OnClick(m_buttonImportGeneralFace, OnButtonImportGeneralFace);
-        OnClick(m_buttonTimes, ModTimesPanel.Show);
-        OnClick(m_buttonKing, ModKingInfoPanel.Show);
-        OnClick(m_buttonCity, () => SelectTimes(OpenCityEditor));
-        OnClick(m_buttonGeneral, () => SelectTimes(OnTimesSelect_General));
-        OnClick(m_buttonMessage, OnButtonMessage);
-        OnClick(m_buttonHideCity, OnButtonHideCity);
-        OnClick(m_buttonGod, OnButtonGod);
-        OnClick(m_buttonHistoryEvents, () => SelectTimes(OpenEventEditor));
-        OnClick(m_buttonAnchor, OnButtonAnchor);
-        OnClick(m_buttonWorldMap, ModWorldMapPanel.Show);
-        OnClick(m_buttonMoney, OnButtonMoney);
-        OnClick(m_buttonExportConfig, OnButtonExportConfig);
+            Object.FindDeep(table.Button).OnClick(table.Open);
+        m_buttonClose.OnClick(OnBack);
+        m_buttonAddResources.OnClick(() => ModCreatePanel.Show(false));
+        m_buttonDeleteResources.OnClick(OnButtonDeleteResources);
+        m_buttonBackup.OnClick(ModBackup.Show);
+        m_buttonImportGeneralFace.OnClick(OnButtonImportGeneralFace);
+        m_buttonTimes.OnClick(ModTimesPanel.Show);
+        m_buttonKing.OnClick(ModKingInfoPanel.Show);
+        m_buttonCity.OnClick(() => SelectTimes(OpenCityEditor));
+        m_buttonGeneral.OnClick(() => SelectTimes(OnTimesSelect_General));
+        m_buttonMessage.OnClick(OnButtonMessage);
+        m_buttonHideCity.OnClick(OnButtonHideCity);
+        m_buttonGod.OnClick(OnButtonGod);
+        m_buttonHistoryEvents.OnClick(() => SelectTimes(OpenEventEditor));
+        m_buttonAnchor.OnClick(OnButtonAnchor);
+        m_buttonWorldMap.OnClick(ModWorldMapPanel.Show);
+        m_buttonMoney.OnClick(OnButtonMoney);
+        m_buttonExportConfig.OnClick(OnButtonExportConfig);
         Backup();
     }
 

@@ -110,13 +110,13 @@ public sealed class ModKingInfoPanel : ModToolView
 
     protected override void OnStart()
     {
-        OnClick(m_buttonCreate, () => ModEditorPanel.SelectTimes(OnTimesSelectCreate));
-        OnClick(m_buttonInfo, () => ModEditorPanel.SelectTimes(times =>
+        m_buttonCreate.OnClick(() => ModEditorPanel.SelectTimes(OnTimesSelectCreate));
+        m_buttonInfo.OnClick(() => ModEditorPanel.SelectTimes(times =>
         {
             ModEditorPanel.OnTimesSelect_King(times);
             DestroyView();
         }));
-        OnClick(m_buttonClose, OnBack);
+        m_buttonClose.OnClick(OnBack);
     }
 
     protected override void OnBack() => DestroyView();

@@ -53,12 +53,12 @@ public sealed partial class ModTimesPanel : ModToolView
     protected override void OnStart()
     {
         InitView();
-        OnClick(m_buttonOK, () =>
+        m_buttonOK.OnClick(() =>
         {
             DestroyView();
             ModEditorHelper.SavePack();
         });
-        OnClick(m_buttonCancel, DestroyView);
+        m_buttonCancel.OnClick(DestroyView);
         BindEditing();
     }
 
@@ -91,9 +91,9 @@ public sealed partial class ModTimesPanel : ModToolView
         row.Find("BGAdd")!.SetActive(item.IsNew);
         row.Find("BGDelete")!.SetActive(!item.IsNew);
         Utility.SetText(row.Find("TimesName")!, item.Name);
-        OnClick(row.Find("TimesName"), () => Edit(item));
-        OnClick(row.Find("BGDelete/ButtonDelete"), () => Delete(item));
-        OnClick(row.Find("BGAdd/ButtonAdd"), () => Edit(item));
+        row.Find("TimesName").OnClick(() => Edit(item));
+        row.Find("BGDelete/ButtonDelete").OnClick(() => Delete(item));
+        row.Find("BGAdd/ButtonAdd").OnClick(() => Edit(item));
     }
 
     // ---- deleting

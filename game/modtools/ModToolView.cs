@@ -11,8 +11,6 @@ public abstract class ModToolView : Component
     /// <summary>Leaves the view, as its own button for that does.</summary>
     protected abstract void OnBack();
 
-    protected static void OnClick(SceneObject? button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
-
     protected override void OnCreated() => InputManager.Instance.PushOnEscapeEventCS(Back);
 
     protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Back);

@@ -52,8 +52,8 @@ public sealed class SetGeneralSkillPanel : Component
             var (slot, row) = (i, Utility.AddChild(m_itemRoot, m_itemExample));
             row.LocalPosition = new Vector3(0, FirstRow - RowStep * i, 0);
             row.SetActive(true);
-            InputManager.Instance.AddOnClickEvent(row.Find("ButtonName"), _ => ChooseSkill(slot));
-            InputManager.Instance.AddOnClickEvent(row.Find("ButtonLevel"), _ => ChooseLevel(slot));
+            row.Find("ButtonName").OnClick(() => ChooseSkill(slot));
+            row.Find("ButtonLevel").OnClick(() => ChooseLevel(slot));
             m_dicIndexItem[i] = row;
             ShowSlot(i);
         }
@@ -62,8 +62,8 @@ public sealed class SetGeneralSkillPanel : Component
     private void InitButtonEvent()
     {
         InputManager.Instance.PushOnEscapeEventCS(Close);
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, _ => OnButtonOK());
-        InputManager.Instance.AddOnClickEvent(m_buttonCancel, _ => Close());
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(Close);
     }
 
     private void ShowSlot(int slot)

@@ -53,7 +53,7 @@ public partial class BrowserControl
         row.SetActive(true);
         m_listScrollItem.Add(row);
         m_dicInfo[row] = name;
-        InputManager.Instance.AddOnClickEvent(row, OnItemSelect);
+        row.OnClick(OnItemSelect);
     }
 
     private SceneObject TemplateOf(string name) => Path.GetExtension(name).ToUpperInvariant() switch

@@ -206,9 +206,9 @@ public partial class BrowserControl : Component
 
     public void InitButtonEvent()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonClose, OnButtonClose);
-        InputManager.Instance.AddOnClickEvent(m_buttonCancel, OnButtonClose);
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        m_buttonClose.OnClick(OnButtonClose);
+        m_buttonCancel.OnClick(OnButtonClose);
+        m_buttonOK.OnClick(OnButtonOK);
         InputManager.Instance.PushOnEscapeEventCS(MoveOut);
     }
 

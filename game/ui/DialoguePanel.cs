@@ -202,7 +202,7 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
 
     protected override void OnStart()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonMask, OnButtonMask);
+        m_buttonMask.OnClick(OnButtonMask);
         InputManager.Instance.PushOnEscapeEventCS(OnButtoMask_Key);
     }
 

@@ -20,8 +20,8 @@ public sealed class ErrorLogView : Component
 
     protected override void OnCreated()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonBack, _ => DestroyView());
-        InputManager.Instance.AddOnClickEvent(m_buttonClear, _ => Clear());
+        m_buttonBack.OnClick(DestroyView);
+        m_buttonClear.OnClick(Clear);
         var errors = ReadErrors(Debugging.GetLogPath());
         if (errors.Count == 0)
             return;

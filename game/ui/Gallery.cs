@@ -39,20 +39,20 @@ public sealed class Gallery : Component
     private void Widgets()
     {
         var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonFade, _ => FadePanel.Instance.FadeOut(1, () =>
+        m_buttonFade.OnClick(() => FadePanel.Instance.FadeOut(1, () =>
         {
             Say("天黑了");
             FadePanel.Instance.FadeIn(1, () => Say("天亮了"));
         }));
-        input.AddOnClickEvent(m_buttonMove, _ =>
+        m_buttonMove.OnClick(() =>
             Utility.DoTweenMoveCS(m_banner, new Vector3(m_banner.LocalPosition.X > 0 ? -200 : 200, 0, 0), () => Say("令旗到了")));
-        input.AddOnClickEvent(m_buttonLock, _ =>
+        m_buttonLock.OnClick(() =>
         {
             _isLocked = !_isLocked;
             Utility.SetButtonEnable(m_colorButton, !_isLocked);
             Utility.SetButtonEnable(m_buttonFade, !_isLocked);
         });
-        input.AddOnClickEvent(m_colorButton, Tell);
+        m_colorButton.OnClick(Tell);
         foreach (var toggle in Object.GetComponentsInChildren<UIToggle>())
             input.AddOnToggleEvent(toggle.Object, Tell);
         m_picker.SetOnValueChange(value => m_number.Content = value.ToString());
@@ -66,7 +66,7 @@ public sealed class Gallery : Component
         {
             var button = Utility.AddChildButton(m_list, _orders[i])!;
             button.LocalPosition = new Vector3(-170, -35 - 65 * i, 0);
-            InputManager.Instance.AddOnClickEvent(button, Tell);
+            button.OnClick(Tell);
             var toggle = Utility.AddChildToggle(m_list, _orders[i] + "令", true)!;
             toggle.LocalPosition = new Vector3(170, -35 - 65 * i, 0);
             InputManager.Instance.AddOnToggleEvent(toggle, Tell);

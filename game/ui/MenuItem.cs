@@ -21,7 +21,7 @@ public abstract class MenuItem : Component
     protected void SetUp()
     {
         Highlight(false);
-        InputManager.Instance.AddOnClickEvent(m_buttonBG, _ => OnSelect());
+        m_buttonBG.OnClick(OnSelect);
     }
 
     protected virtual void Highlight(bool isChosen)

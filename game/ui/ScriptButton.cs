@@ -8,7 +8,7 @@ public sealed class ScriptButton : Component
     /// <summary>The function by its dotted path; it gets the button.</summary>
     public string Function { get; set; } = "";
 
-    protected override void OnStart() => InputManager.Instance.AddOnClickEvent(Object, go => Hook.Call(Function, go));
+    protected override void OnStart() => Object.OnClick(go => Hook.Call(Function, go));
 
     protected override void OnDestroyed() => InputManager.Instance.RemoveClickEvent(Object);
 }

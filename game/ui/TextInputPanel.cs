@@ -32,8 +32,8 @@ public class TextInputPanel : Component
 
     public void InitButtonEvent()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
-        InputManager.Instance.AddOnClickEvent(m_buttonCancel, OnButtonCancel);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(OnButtonCancel);
         InputManager.Instance.PushOnEscapeEventCS(OnButtonCancel_Key);
     }
 

@@ -28,8 +28,8 @@ public class UIScrollbar : Component
         m_step = step;
         m_scrollbar.HandleSize = Math.Max(m_size - maxValue / step * m_stepSize, SmallestSize) / m_size;
         MoveBar();
-        InputManager.Instance.AddOnClickEvent(m_buttonAdd, OnButtonAdd);
-        InputManager.Instance.AddOnClickEvent(m_buttonSubtract, OnButtonSubtract);
+        m_buttonAdd.OnClick(OnButtonAdd);
+        m_buttonSubtract.OnClick(OnButtonSubtract);
     }
 
     public void SetValue(int currentValue)

@@ -72,11 +72,10 @@ public sealed class AllianceUIPanel : EnvoyPanel
     public override void InitButtonEvent()
     {
         base.InitButtonEvent();
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonAlliance, OnButtonAlliance);
-        input.AddOnClickEvent(m_buttonAllianceTime, OnButtonAllianceTime);
-        input.AddOnClickEvent(m_buttonEnemy, OnButtonEnemy);
-        input.AddOnClickEvent(m_buttonEnemyCity, OnButtonEnemyCity);
+        m_buttonAlliance.OnClick(OnButtonAlliance);
+        m_buttonAllianceTime.OnClick(OnButtonAllianceTime);
+        m_buttonEnemy.OnClick(OnButtonEnemy);
+        m_buttonEnemyCity.OnClick(OnButtonEnemyCity);
     }
 
     protected override void OnCreated()

@@ -112,6 +112,6 @@ public partial class ArmyControl
     private void MakeClickable(SceneObject go)
     {
         go.AddComponent<BoxCollider>();
-        InputManager.Instance.AddOnClickEvent(go, OnClick);
+        go.OnClick(OnClick);
     }
 }

@@ -50,7 +50,7 @@ public sealed class CityBattleItem : Component
 
     public void OnBattleChoose(bool isChosen) => m_battleChoose.SetActive(isChosen);
 
-    protected override void OnCreated() => InputManager.Instance.AddOnClickEvent(m_buttonBG, _ =>
+    protected override void OnCreated() => m_buttonBG.OnClick(() =>
     {
         m_panel?.OnSelected(m_index);
         m_panel?.OnButtonItem_Key();

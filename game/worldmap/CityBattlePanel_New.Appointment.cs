@@ -77,12 +77,12 @@ public sealed partial class CityBattlePanel_New
     private void InitAppointment()
     {
         m_appointmentRoot.SetActive(false);
-        OnClick(m_buttonArmyCommanderChange, OnButtonArmyCommanderChange_Key);
-        OnClick(m_buttonArmyWiseChange, OnButtonArmyWiseChange_Key);
-        OnClick(m_buttonCityCommanderChange, OnButtonCityCommanderChange_Key);
-        OnClick(m_buttonCityWiseChange, OnButtonCityWiseChange_Key);
-        OnClick(m_buttonAppointmentOK, OnButtonAppointmentOK_Key);
-        OnClick(m_buttonAppointmentCancel, OnButtonAppointmentCancel_Key);
+        m_buttonArmyCommanderChange.OnClick(OnButtonArmyCommanderChange_Key);
+        m_buttonArmyWiseChange.OnClick(OnButtonArmyWiseChange_Key);
+        m_buttonCityCommanderChange.OnClick(OnButtonCityCommanderChange_Key);
+        m_buttonCityWiseChange.OnClick(OnButtonCityWiseChange_Key);
+        m_buttonAppointmentOK.OnClick(OnButtonAppointmentOK_Key);
+        m_buttonAppointmentCancel.OnClick(OnButtonAppointmentCancel_Key);
     }
 
     private (string Army, string City) Propose(string officer, Func<List<string>?, string?> choose) =>

@@ -116,18 +116,16 @@ public sealed partial class CityBattlePanel_New : Component
     {
         m_panelRoot.SetActive(true);
         m_selectTargetRoot.SetActive(false);
-        OnClick(m_buttonBG, OnButtonBG_Key);
+        m_buttonBG.OnClick(OnButtonBG_Key);
         if (m_buttonClose is not null)
-            OnClick(m_buttonClose, OnButtonBG_Key);
-        OnClick(m_buttonMax, OnButtonMax_Key);
-        OnClick(m_buttonMin, OnButtonMin_Key);
-        OnClick(m_buttonBattle, OnButtonBattle_Key);
+            m_buttonClose.OnClick(OnButtonBG_Key);
+        m_buttonMax.OnClick(OnButtonMax_Key);
+        m_buttonMin.OnClick(OnButtonMin_Key);
+        m_buttonBattle.OnClick(OnButtonBattle_Key);
         foreach (var title in m_listTitle)
-            InputManager.Instance.AddOnClickEvent(title, OnButtonTitle);
+            title.OnClick(OnButtonTitle);
         InitAppointment();
     }
-
-    private static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
 
     private void OnButtonTitle(SceneObject title)
     {

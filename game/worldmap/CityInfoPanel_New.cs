@@ -59,7 +59,7 @@ public sealed class CityInfoPanel_New : MapInfoPanel
     protected override void OnStart()
     {
         base.OnStart();
-        InputManager.Instance.AddOnClickEvent(m_buttonChangeCommander, _ => OnButtonChangeCommander_Key());
-        InputManager.Instance.AddOnClickEvent(m_buttonChangeWise, _ => OnButtonChangeWise_Key());
+        m_buttonChangeCommander.OnClick(OnButtonChangeCommander_Key);
+        m_buttonChangeWise.OnClick(OnButtonChangeWise_Key);
     }
 }

@@ -82,9 +82,9 @@ public abstract class EnvoyPanel : Component
     public virtual void InitButtonEvent()
     {
         InputManager.Instance.PushOnEscapeEventCS(MoveExit);
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
-        InputManager.Instance.AddOnClickEvent(m_buttonCancel, OnButtonCancel);
-        InputManager.Instance.AddOnClickEvent(m_buttonGeneral, OnButtonGeneral);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(OnButtonCancel);
+        m_buttonGeneral.OnClick(OnButtonGeneral);
     }
 
     public void UnInitButtonEvent() => InputManager.Instance.PopOnEscapeEventCS(MoveExit);

@@ -41,8 +41,8 @@ public sealed class GiftUIPanel : EnvoyPanel
     public override void InitButtonEvent()
     {
         base.InitButtonEvent();
-        InputManager.Instance.AddOnClickEvent(m_buttonTarget, OnButtonTarget);
-        InputManager.Instance.AddOnClickEvent(m_buttonThing, OnButtonThing);
+        m_buttonTarget.OnClick(OnButtonTarget);
+        m_buttonThing.OnClick(OnButtonThing);
     }
 
     protected override void OnCreated()

@@ -61,15 +61,14 @@ public sealed partial class HistoryTimePanel_New : Component
         Utility.SetLanguageText(m_kingName, Game.CurrentKing);
         ShowTime();
         Instance = this;
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonSetting, _ => IfRunning(Map.OnBack_Key));
-        input.AddOnClickEvent(m_buttonFindGeneral, _ => IfFree(FindGeneral));
-        input.AddOnClickEvent(m_buttonFindCity, _ => IfFree(FindCity));
-        input.AddOnClickEvent(m_buttonMap, _ => IfRunning(MapPanel_New.Show));
-        input.AddOnClickEvent(m_buttonSpeed, _ => IfRunning(OnButtonSpeed));
-        input.AddOnClickEvent(m_buttonPause, _ => OnButtonPause());
-        input.AddOnClickEvent(m_buttonLocation, _ => GoToGeneral());
-        input.AddOnClickEvent(m_buttonLocationBG, _ => CloseLocation());
+        m_buttonSetting.OnClick(() => IfRunning(Map.OnBack_Key));
+        m_buttonFindGeneral.OnClick(() => IfFree(FindGeneral));
+        m_buttonFindCity.OnClick(() => IfFree(FindCity));
+        m_buttonMap.OnClick(() => IfRunning(MapPanel_New.Show));
+        m_buttonSpeed.OnClick(() => IfRunning(OnButtonSpeed));
+        m_buttonPause.OnClick(OnButtonPause);
+        m_buttonLocation.OnClick(GoToGeneral);
+        m_buttonLocationBG.OnClick(CloseLocation);
         m_isSpeed = Game.IsWorldMapSpeedUp;
         ApplySpeed();
         // The map may be waiting for something already.

@@ -76,24 +76,24 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
 
     private void InitButtons()
     {
-        OnClick(m_buttonSetting, OnButtonSetting_Key);
-        OnClick(m_buttonInternalAffairs, () => m_rootInternalAffairs.SetActive(true));
-        OnClick(m_buttonInternalAffairsBG, () => m_rootInternalAffairs.SetActive(false));
-        OnClick(m_buttonDeveloper, OnButtonDeveloper);
-        OnClick(m_buttonSearch, OnButtonSearch);
-        OnClick(m_buttonGeneral, OnButtonGeneral_Key);
-        OnClick(m_buttonPrison, OnButtonPrison_Key);
-        OnClick(m_buttonManager, () => m_generalManagerRoot.SetActive(true));
-        OnClick(m_buttonGeneralManagerBG, () => m_generalManagerRoot.SetActive(false));
-        OnClick(m_buttonGeneralTitle, PromotionPanel.Show);
-        OnClick(m_buttonFire, OnButtonFire);
-        OnClick(m_buttonKill, OnButtonKill);
-        OnClick(m_buttonMarry, () => UIManager.Instance.ShowView("Prefabs/UI/RelationshipPanel"));
-        OnClick(m_buttonItem, OnButtonItem_Key);
-        OnClick(m_buttonShop, () => UIManager.Instance.ShowView("Prefabs/UI/ItemViewPanel"));
-        OnClick(m_buttonDuanzao, () => UIManager.Instance.ShowView("Prefabs/UI/DuanzaoPanel"));
-        OnClick(m_buttonMap, OnButtonMap_Key);
-        OnClick(m_buttonEnd, OnButtonEnd_Key);
+        m_buttonSetting.OnClick(OnButtonSetting_Key);
+        m_buttonInternalAffairs.OnClick(() => m_rootInternalAffairs.SetActive(true));
+        m_buttonInternalAffairsBG.OnClick(() => m_rootInternalAffairs.SetActive(false));
+        m_buttonDeveloper.OnClick(OnButtonDeveloper);
+        m_buttonSearch.OnClick(OnButtonSearch);
+        m_buttonGeneral.OnClick(OnButtonGeneral_Key);
+        m_buttonPrison.OnClick(OnButtonPrison_Key);
+        m_buttonManager.OnClick(() => m_generalManagerRoot.SetActive(true));
+        m_buttonGeneralManagerBG.OnClick(() => m_generalManagerRoot.SetActive(false));
+        m_buttonGeneralTitle.OnClick(PromotionPanel.Show);
+        m_buttonFire.OnClick(OnButtonFire);
+        m_buttonKill.OnClick(OnButtonKill);
+        m_buttonMarry.OnClick(() => UIManager.Instance.ShowView("Prefabs/UI/RelationshipPanel"));
+        m_buttonItem.OnClick(OnButtonItem_Key);
+        m_buttonShop.OnClick(() => UIManager.Instance.ShowView("Prefabs/UI/ItemViewPanel"));
+        m_buttonDuanzao.OnClick(() => UIManager.Instance.ShowView("Prefabs/UI/DuanzaoPanel"));
+        m_buttonMap.OnClick(OnButtonMap_Key);
+        m_buttonEnd.OnClick(OnButtonEnd_Key);
     }
 
     private static void OnEndOK()
@@ -103,5 +103,4 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
         Game.GameStatesManager?.ChangeState(Screens.WorldMapState);
     }
 
-    private static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
 }

@@ -79,6 +79,6 @@ public sealed class MapPanel_New : RealmMapPanel
         Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listKings.Count, ShowOneItem);
         if (m_listKings.Count > 0)
             OnSelected(0);
-        InputManager.Instance.AddOnClickEvent(m_buttonReturn, OnButtonReturn);
+        m_buttonReturn.OnClick(OnButtonReturn);
     }
 }

@@ -62,5 +62,5 @@ public sealed class PrisonerItem : Component
 
     public void OnButtonBG(SceneObject go) => m_panel?.OnSelectItem(m_generalName);
 
-    protected override void OnCreated() => InputManager.Instance.AddOnClickEvent(m_faceIcon, OnButtonBG);
+    protected override void OnCreated() => m_faceIcon.OnClick(OnButtonBG);
 }

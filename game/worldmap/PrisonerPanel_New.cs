@@ -137,14 +137,13 @@ public sealed class PrisonerPanel_New : Component
 
     public void InitButton()
     {
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonBG, OnButtonClose);
+        m_buttonBG.OnClick(OnButtonClose);
         if (m_buttonClose is not null)
-            input.AddOnClickEvent(m_buttonClose, OnButtonClose);
-        input.AddOnClickEvent(m_buttonSurrender, OnButtonSurrender);
-        input.AddOnClickEvent(m_buttonSurrenderAll, OnButtonSurrenderAll);
-        input.AddOnClickEvent(m_buttonInformation, OnButtonInformation);
-        input.AddOnClickEvent(m_buttonKill, OnButtonKill);
+            m_buttonClose.OnClick(OnButtonClose);
+        m_buttonSurrender.OnClick(OnButtonSurrender);
+        m_buttonSurrenderAll.OnClick(OnButtonSurrenderAll);
+        m_buttonInformation.OnClick(OnButtonInformation);
+        m_buttonKill.OnClick(OnButtonKill);
     }
 
     protected override void OnCreated() => InitButton();

@@ -82,8 +82,8 @@ public sealed class SelectKingListView : Component
         if (m_confirmBoxRoot is { } box)
         {
             box.SetActive(false);
-            InputManager.Instance.AddOnClickEvent(m_buttonConfirmOK, OnButtonConfirmOK);
-            InputManager.Instance.AddOnClickEvent(m_buttonConfirmCancel, OnButtonConfirmCancel);
+            m_buttonConfirmOK.OnClick(OnButtonConfirmOK);
+            m_buttonConfirmCancel.OnClick(OnButtonConfirmCancel);
         }
         m_itemExample.SetActive(false);
         var y = 0f;

@@ -120,14 +120,14 @@ public sealed class UsePlotPanel : Component
     {
         var input = InputManager.Instance;
         input.PushOnEscapeEventCS(MoveExit);
-        input.AddOnClickEvent(m_buttonBack, OnButtonClose);
-        input.AddOnClickEvent(m_buttonDivide, OnButtonDivide);
-        input.AddOnClickEvent(m_buttonSurrender, OnButtonSurrender);
-        input.AddOnClickEvent(m_buttonAlliance, OnButtonAlliance);
-        input.AddOnClickEvent(m_buttonGift, OnButtonGift);
-        input.AddOnClickEvent(m_buttonFire, OnButtonFire);
-        input.AddOnClickEvent(m_buttonPromotion, OnButtonPromotion);
-        input.AddOnClickEvent(m_buttonKill, OnButtonKill);
+        m_buttonBack.OnClick(OnButtonClose);
+        m_buttonDivide.OnClick(OnButtonDivide);
+        m_buttonSurrender.OnClick(OnButtonSurrender);
+        m_buttonAlliance.OnClick(OnButtonAlliance);
+        m_buttonGift.OnClick(OnButtonGift);
+        m_buttonFire.OnClick(OnButtonFire);
+        m_buttonPromotion.OnClick(OnButtonPromotion);
+        m_buttonKill.OnClick(OnButtonKill);
     }
 
     public void UnInitButtonEvent() => InputManager.Instance.PopOnEscapeEventCS(MoveExit);

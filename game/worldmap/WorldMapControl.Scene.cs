@@ -229,6 +229,6 @@ public sealed partial class WorldMapControl
     {
         what.AddComponent<BoxCollider>();
         m_dicCityClick[what] = cityName;
-        InputManager.Instance.AddOnClickEvent(what, OnCityClick);
+        what.OnClick(OnCityClick);
     }
 }

@@ -244,20 +244,19 @@ public sealed partial class BattleFightPanel_New
 
     private void InitButton()
     {
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_faceLeft, OnButtonFaceLeft);
-        input.AddOnClickEvent(m_faceRight, OnButtonFaceRight);
-        input.AddOnClickEvent(m_MinimapButton, OnMinimapButton);
-        input.AddOnClickEvent(m_buttoMenuAll, OnButtonMenuAll);
-        input.AddOnClickEvent(m_buttonMenu, OnButtonMenu);
-        input.AddOnClickEvent(m_buttonSoldierAssult, OnButtonSoldierAssult);
-        input.AddOnClickEvent(m_buttonGeneralAssult, OnButtonGeneralAssult);
-        input.AddOnClickEvent(m_buttonRetreat, OnButtonRetreat);
-        input.AddOnClickEvent(m_buttonSkillMenu, OnButtonSkillMenu);
+        m_faceLeft.OnClick(OnButtonFaceLeft);
+        m_faceRight.OnClick(OnButtonFaceRight);
+        m_MinimapButton.OnClick(OnMinimapButton);
+        m_buttoMenuAll.OnClick(OnButtonMenuAll);
+        m_buttonMenu.OnClick(OnButtonMenu);
+        m_buttonSoldierAssult.OnClick(OnButtonSoldierAssult);
+        m_buttonGeneralAssult.OnClick(OnButtonGeneralAssult);
+        m_buttonRetreat.OnClick(OnButtonRetreat);
+        m_buttonSkillMenu.OnClick(OnButtonSkillMenu);
         foreach (var skill in m_buttonSkills)
-            input.AddOnClickEvent(skill, OnButtonSkills);
-        input.AddOnClickEvent(m_buttonSpeedUp, OnButtonSpeedUp);
-        input.AddOnClickEvent(m_buttonAuto, OnButtonAutoFight);
+            skill.OnClick(OnButtonSkills);
+        m_buttonSpeedUp.OnClick(OnButtonSpeedUp);
+        m_buttonAuto.OnClick(OnButtonAutoFight);
     }
 
     private void InitCommands()

@@ -168,7 +168,7 @@ public sealed partial class BattleFightPanel_New : Component
                 Utility.SetImage(icon, stratagem.Icon);
             icon.Find(IconText)!.SetActive(false);
             Utility.SetText(icon.Find(IconText + "/Description")!, GamePublic.Instance.DataManager.GetWiseDescription(ids[i]));
-            InputManager.Instance.AddOnClickEvent(icon, go =>
+            icon.OnClick(go =>
             {
                 var text = go.Find(IconText)!;
                 text.SetActive(!text.ActiveSelf);

@@ -27,21 +27,21 @@ public sealed partial class BattleFightingControl_CS
         BindOrder(View.m_btRetreat, Retreat);
         BindOrder(View.m_buttonReturn, () => { });
         BindOrder(View.m_buttonSkillsReturn, () => { });
-        Bind(View.m_btGeneralBack, () =>
+        View.m_btGeneralBack.OnClick(() =>
         {
             SendBack(War.rightGeneral!);
             ToFight();
         });
-        Bind(View.m_btGeneralSkill, () => ShowSkillsMenu(true));
+        View.m_btGeneralSkill.OnClick(() => ShowSkillsMenu(true));
 
-        Bind(View.m_l_FaceButton, () => Follow(1));
-        Bind(View.m_r_FaceButton, () => Follow(2));
-        Bind(View.m_MinimapButton, () =>
+        View.m_l_FaceButton.OnClick(() => Follow(1));
+        View.m_r_FaceButton.OnClick(() => Follow(2));
+        View.m_MinimapButton.OnClick(() =>
         {
             if (War.state == nameof(WarStatesRunning))
                 View.OnMinimapButtonClick();
         });
-        Bind(View.m_buttonSpeedUp, () =>
+        View.m_buttonSpeedUp.OnClick(() =>
         {
             m_isSpeedUp = !m_isSpeedUp;
             GamePublic.Instance.SetSpeedUp(m_isSpeedUp);
@@ -49,7 +49,7 @@ public sealed partial class BattleFightingControl_CS
             ShowSpeed();
         });
 
-        Bind(View.m_buttonAdieFaceRight, () => View.m_aideButtonRoot.SetActive(!View.m_aideButtonRoot.ActiveSelf));
+        View.m_buttonAdieFaceRight.OnClick(() => View.m_aideButtonRoot.SetActive(!View.m_aideButtonRoot.ActiveSelf));
         BindAide(View.m_buttonAideRun, aide =>
         {
             (aide.isEscape, aide.m_isRunBack) = (false, false);
@@ -57,19 +57,17 @@ public sealed partial class BattleFightingControl_CS
         });
         BindAide(View.m_buttonAideBack, SendBack);
         BindAide(View.m_buttonAideStandby, aide => aide.SetIdle());
-        InputManager.Instance.AddOnClickEvent(View.m_skillsConfirmBoxOK, OnButtonSkillConfirmBoxOK);
-        InputManager.Instance.AddOnClickEvent(View.m_skillsConfirmBoxCancel, OnButtonSkillConfirmBoxCancel);
+        View.m_skillsConfirmBoxOK.OnClick(OnButtonSkillConfirmBoxOK);
+        View.m_skillsConfirmBoxCancel.OnClick(OnButtonSkillConfirmBoxCancel);
     }
 
-    private static void Bind(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
-
-    private static void BindOrder(SceneObject button, Action order) => Bind(button, () =>
+    private static void BindOrder(SceneObject button, Action order) => button.OnClick(() =>
     {
         ToFight();
         order();
     });
 
-    private void BindAide(SceneObject button, Action<GeneralControl> order) => Bind(button, () =>
+    private void BindAide(SceneObject button, Action<GeneralControl> order) => button.OnClick(() =>
     {
         if (War.m_aideRight is { } aide && !aide.IsDead())
             order(aide);

@@ -24,10 +24,10 @@ public sealed class BattleSelectItem : Component
         Utility.SetButtonEnable(m_face, canFight);
         m_beaten?.SetActive(!canFight);
         if (isRight)
-            InputManager.Instance.AddOnClickEvent(m_face, OnButtonFace);
+            m_face.OnClick(OnButtonFace);
     }
 
     public void OnSelected(bool isSelect) => m_select.SetActive(isSelect);
 
-    private void OnButtonFace(SceneObject go) => m_panel?.OnItemSelectRight(m_index);
+    private void OnButtonFace() => m_panel?.OnItemSelectRight(m_index);
 }

@@ -119,11 +119,11 @@ public sealed partial class BattleSelectPanel_New : Component
     private void InitButton()
     {
         var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonFight, OnButtonFight);
-        input.AddOnClickEvent(m_buttonConfig, OnButtonConfig);
-        input.AddOnClickEvent(m_buttonPosition, OnButtonPosition);
-        input.AddOnClickEvent(m_buttonRetreat, OnButtonRetreat);
-        input.AddOnClickEvent(m_buttonPositionBG, OnButtonPositionBG);
+        m_buttonFight.OnClick(OnButtonFight);
+        m_buttonConfig.OnClick(OnButtonConfig);
+        m_buttonPosition.OnClick(OnButtonPosition);
+        m_buttonRetreat.OnClick(OnButtonRetreat);
+        m_buttonPositionBG.OnClick(OnButtonPositionBG);
         input.AddOnToggleEvent(m_toggleFront, OnPositionToggle);
         input.AddOnToggleEvent(m_toggleBack, OnPositionToggle);
     }

@@ -94,7 +94,7 @@ public sealed class BattleSelectPrisonPanel_New : Component
 
     protected override void OnStart()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonPrisonOK, OnButtonPrisonComplete);
+        m_buttonPrisonOK.OnClick(OnButtonPrisonComplete);
         ShowPrison();
     }
 

@@ -66,12 +66,11 @@ public sealed class SkipBattlePanel_New : Component
 
     private void InitButtons()
     {
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonGeneralInfoLeft, OnButtonGeneralInfoLeft);
-        input.AddOnClickEvent(m_buttonGeneralInfoRight, OnButtonGeneralInfoRight);
-        input.AddOnClickEvent(m_buttonFight, OnButtonFight);
-        input.AddOnClickEvent(m_buttonSkip, OnButtonSkip);
-        input.AddOnClickEvent(m_buttonSave, OnButtonSave);
+        m_buttonGeneralInfoLeft.OnClick(OnButtonGeneralInfoLeft);
+        m_buttonGeneralInfoRight.OnClick(OnButtonGeneralInfoRight);
+        m_buttonFight.OnClick(OnButtonFight);
+        m_buttonSkip.OnClick(OnButtonSkip);
+        m_buttonSave.OnClick(OnButtonSave);
     }
 
     private static void ShowSide(int side, Text king, SceneObject face, Text major, Text wise, Text generals, Text soldiers)

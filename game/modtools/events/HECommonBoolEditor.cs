@@ -28,6 +28,6 @@ public sealed class HECommonBoolEditor : HECommonEditor<BoolData>
     protected override void OnCreated()
     {
         _types = new TypeToggles(type => m_data.Type = (DataBoolType)type, m_toggleBlack, m_toggleYes, m_toggleNo);
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        m_buttonOK.OnClick(OnButtonOK);
     }
 }

@@ -32,7 +32,7 @@ public sealed class HECommonNameEditor : HECommonEditor<NameData>
     {
         m_dicName[go] = info;
         Utility.SetText(go, info);
-        InputManager.Instance.AddOnClickEvent(go, OnButtonName);
+        go.OnClick(OnButtonName);
     }
 
     public void OnButtonName(SceneObject go)
@@ -51,7 +51,7 @@ public sealed class HECommonNameEditor : HECommonEditor<NameData>
         m_input.Content = "";
     }
 
-    protected override void OnCreated() => InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+    protected override void OnCreated() => m_buttonOK.OnClick(OnButtonOK);
 
     protected override void OnDisabled()
     {

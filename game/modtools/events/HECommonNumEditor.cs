@@ -36,7 +36,7 @@ public sealed class HECommonNumEditor : HECommonEditor<NumData>
     {
         _types = new TypeToggles(OnTypeChosen, m_toggleBlack, m_toggleEqual, m_toggleGreater, m_toggleLesser);
         m_inputValue.Changed += OnInputValueChange;
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        m_buttonOK.OnClick(OnButtonOK);
     }
 
     /// <summary>The number comes next: it can be typed without another tap.</summary>

@@ -29,6 +29,6 @@ public sealed class HECommonTextEditor : HECommonEditor<NameData>
     protected override void OnCreated()
     {
         m_inputValue.Changed += text => m_data.Value = text;
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        m_buttonOK.OnClick(OnButtonOK);
     }
 }

@@ -50,9 +50,9 @@ public class HEPanel : Component
 
     public void InitButtonEvent()
     {
-        InputManager.Instance.AddOnClickEvent(m_buttonOK, OnButtonOK);
+        m_buttonOK.OnClick(OnButtonOK);
         foreach (var row in Rows)
-            InputManager.Instance.AddOnClickEvent(row.Button, _ => Edit(row.Value, row.Label));
+            row.Button.OnClick(() => Edit(row.Value, row.Label));
     }
 
     public void OnButtonOK(SceneObject go)

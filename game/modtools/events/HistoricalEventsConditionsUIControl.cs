@@ -83,7 +83,7 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
         foreach (var kind in EventKind.All)
         {
             if (ButtonOf(kind) is { } button)
-                OnClick(button, () => OnKindChosen(kind));
+                button.OnClick(() => OnKindChosen(kind));
         }
     }
 

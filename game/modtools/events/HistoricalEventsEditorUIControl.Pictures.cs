@@ -60,11 +60,11 @@ public sealed partial class HistoricalEventsEditorUIControl
 
     private void InitPictureButtons()
     {
-        OnClick(m_buttonBG, OnButtonBG);
-        OnClick(m_buttonPrev, () => Step(-1));
-        OnClick(m_buttonNext, () => Step(1));
-        OnClick(m_buttonBGOK, HideSelectBGPanel);
-        OnClick(m_buttonSelectLocalPic, () =>
+        m_buttonBG.OnClick(OnButtonBG);
+        m_buttonPrev.OnClick(() => Step(-1));
+        m_buttonNext.OnClick(() => Step(1));
+        m_buttonBGOK.OnClick(HideSelectBGPanel);
+        m_buttonSelectLocalPic.OnClick(() =>
         {
             HideSelectBGPanel();
             BrowserControl.Show("请选择剧情图片", BrowserControl.Type.File, "*.png|*.jpg", OnFileSelect);

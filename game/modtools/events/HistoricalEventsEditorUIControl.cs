@@ -94,8 +94,8 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
         var edit = go.Find("ButtonBG/ButtonEdit")!;
         // There is nothing to change about the end of a game.
         edit.SetActive(info.Type is not (ConditionType.GameFinish or ConditionType.GameOver));
-        OnClick(edit, () => ChangeEntry(false, HistoricalEventsManager.IsCondition(info.Type), info));
-        OnClick(go.Find("ButtonBG/ButtonDelete")!, () => MessageBox.Show("确定要删除吗?", () => Delete(info), null));
+        edit.OnClick(() => ChangeEntry(false, HistoricalEventsManager.IsCondition(info.Type), info));
+        go.Find("ButtonBG/ButtonDelete")!.OnClick(() => MessageBox.Show("确定要删除吗?", () => Delete(info), null));
     }
 
     /// <summary>Takes the event over into the list.</summary>
@@ -119,9 +119,9 @@ public sealed partial class HistoricalEventsEditorUIControl : HistoricalEventsPa
 
     protected override void OnCreated()
     {
-        OnClick(m_buttonCreateCondition, () => ChangeEntry(true, true, null));
-        OnClick(m_buttonResult, () => ChangeEntry(true, false, null));
-        InputManager.Instance.AddOnClickEvent(m_buttonSave, OnButtonOK);
+        m_buttonCreateCondition.OnClick(() => ChangeEntry(true, true, null));
+        m_buttonResult.OnClick(() => ChangeEntry(true, false, null));
+        m_buttonSave.OnClick(OnButtonOK);
         InputManager.Instance.AddOnToggleEvent(m_toggleIsRepeat.Object, (_, value) => m_eventInfo.IsRepeat = value);
         m_inputEventTitle.Changed += value => m_eventInfo.Name = value;
         m_inputEventDescript.Changed += value => m_eventInfo.Descript = value;

@@ -57,15 +57,15 @@ public sealed class HistoricalEventsListUIControl : HistoricalEventsPage
 
     protected override void OnCreated()
     {
-        OnClick(m_buttonEditor, () => ChangeEditor(new Data()));
-        OnClick(m_buttonSave, Save);
+        m_buttonEditor.OnClick(() => ChangeEditor(new Data()));
+        m_buttonSave.OnClick(Save);
     }
 
     private static void ShowButton(SceneObject row, string path, bool isShown, Action action)
     {
         var button = row.Find(path)!;
         button.SetActive(isShown);
-        OnClick(button, action);
+        button.OnClick(action);
     }
 
     private void Delete(Data info)

@@ -34,5 +34,4 @@ public abstract class HistoricalEventsPage : Component
         Utility.ShowList(root, example, 105, elements, show);
     }
 
-    protected static void OnClick(SceneObject button, Action action) => InputManager.Instance.AddOnClickEvent(button, _ => action());
 }

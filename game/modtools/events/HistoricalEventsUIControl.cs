@@ -102,7 +102,7 @@ public sealed class HistoricalEventsUIControl : Component
     protected override void OnCreated()
     {
         m_instance = this;
-        InputManager.Instance.AddOnClickEvent(m_buttonClose, _ => OnBack());
+        m_buttonClose.OnClick(OnBack);
         InputManager.Instance.PushOnEscapeEventCS(OnBack);
         if (IsModTool)
             _saved = EventsNow();

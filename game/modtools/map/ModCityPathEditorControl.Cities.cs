@@ -58,7 +58,7 @@ public sealed partial class ModCityPathEditorControl
             MapScene.EnlargeTarget(marker, m_emptyCollider);
             m_dicCityClick[marker] = name;
             m_dicCityGO[name] = marker;
-            InputManager.Instance.AddOnClickEvent(marker, OnCityClick);
+            marker.OnClick(OnCityClick);
             if (MapScene.AddName(m_cityNamePanel, name, position) is { } label)
                 m_dicCityName[name] = label;
         }

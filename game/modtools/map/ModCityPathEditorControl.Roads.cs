@@ -68,7 +68,7 @@ public sealed partial class ModCityPathEditorControl
         made.LocalPosition = new Vector3(point.X, point.Y, 0);
         made.LocalScale = scale;
         made.SetActive(true);
-        InputManager.Instance.AddOnClickEvent(made, OnButtonPoint);
+        made.OnClick(OnButtonPoint);
         LetMapMove(made);
         return made;
     }

@@ -56,7 +56,7 @@ public sealed class ModCityPathEditorUIPanel : ModToolView
         Instance = this;
         foreach (var part in new[] { m_menuRoot, m_pathRoot, m_newPathRoot })
             part.SetActive(false);
-        OnClick(m_buttonMenu, OnButtonMenu);
+        m_buttonMenu.OnClick(OnButtonMenu);
         OnMenu(m_buttonAddCity, Control.AddCity);
         OnMenu(m_buttonDeleteCity, Control.DeleteCity);
         OnMenu(m_buttonAddPath, OnButtonAddPath);
@@ -65,13 +65,13 @@ public sealed class ModCityPathEditorUIPanel : ModToolView
         OnMenu(m_buttonHidePath, () => ShowPath(false));
         OnMenu(m_buttonSave, Control.Save);
         OnMenu(m_buttonResume, () => { });
-        OnClick(m_buttonQuit, OnButtonQuit);
-        OnClick(m_buttonAddPoint, Control.AddPoint);
-        OnClick(m_buttonDeletePoint, Control.DeletePoint);
-        OnClick(m_buttonCityStart, () => ChooseCity(m_textCityStart, m_textCityEnd));
-        OnClick(m_buttonCityEnd, () => ChooseCity(m_textCityEnd, m_textCityStart));
-        OnClick(m_buttonNewPathOK, OnButtonNewPathOK);
-        OnClick(m_buttonNewPathCancel, () => m_newPathRoot.SetActive(false));
+        m_buttonQuit.OnClick(OnButtonQuit);
+        m_buttonAddPoint.OnClick(Control.AddPoint);
+        m_buttonDeletePoint.OnClick(Control.DeletePoint);
+        m_buttonCityStart.OnClick(() => ChooseCity(m_textCityStart, m_textCityEnd));
+        m_buttonCityEnd.OnClick(() => ChooseCity(m_textCityEnd, m_textCityStart));
+        m_buttonNewPathOK.OnClick(OnButtonNewPathOK);
+        m_buttonNewPathCancel.OnClick(() => m_newPathRoot.SetActive(false));
     }
 
     protected override void OnDestroyed()
@@ -93,7 +93,7 @@ public sealed class ModCityPathEditorUIPanel : ModToolView
 
     private static void OnButtonQuit() => MessageBox.Show("退出之前请确定已经保存了修改!", Control.UnInitialize, () => { });
 
-    private void OnMenu(SceneObject button, Action action) => OnClick(button, () =>
+    private void OnMenu(SceneObject button, Action action) => button.OnClick(() =>
     {
         m_menuRoot.SetActive(false);
         action();

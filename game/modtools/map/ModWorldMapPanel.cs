@@ -41,10 +41,10 @@ public sealed class ModWorldMapPanel : ModToolView
     protected override void OnStart()
     {
         m_timesSelect.Content = m_timesDefault;
-        OnClick(m_buttonWorldMap, () => BrowserControl.Show("选择大地图", BrowserControl.Type.File, "*.png|*.jpg|*.shp", OnWorldMapSelect));
-        OnClick(m_buttonTimes, () => ScrollViewPanel.Show("选择时期", [m_timesDefault, .. GamePublic.Instance.TimesList], OnTimesSelect, (Callback?)null));
-        OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonClose, OnBack);
+        m_buttonWorldMap.OnClick(() => BrowserControl.Show("选择大地图", BrowserControl.Type.File, "*.png|*.jpg|*.shp", OnWorldMapSelect));
+        m_buttonTimes.OnClick(() => ScrollViewPanel.Show("选择时期", [m_timesDefault, .. GamePublic.Instance.TimesList], OnTimesSelect, (Callback?)null));
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonClose.OnClick(OnBack);
     }
 
     protected override void OnBack() => DestroyView();

@@ -53,12 +53,12 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
         InitData(m_animString);
         _before = GetAnimString();
         InitView();
-        OnClick(m_buttonView, OnButtonView);
-        OnClick(m_buttonKeyFrame, OnButtonKeyFrame);
-        OnClick(m_buttonImport, () => ModEditorHelper.ImportDir(m_dir));
-        OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, DestroyView);
-        OnClick(m_ViewRoot, () => m_ViewRoot.SetActive(false));
+        m_buttonView.OnClick(OnButtonView);
+        m_buttonKeyFrame.OnClick(OnButtonKeyFrame);
+        m_buttonImport.OnClick(() => ModEditorHelper.ImportDir(m_dir));
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(DestroyView);
+        m_ViewRoot.OnClick(() => m_ViewRoot.SetActive(false));
     }
 
     /// <summary>The picture over the window closes first.</summary>
@@ -94,7 +94,7 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
         Bind(item.m_buttonDelete, OnButtonDelete);
         Bind(item.m_buttonAdd, OnButtonAdd);
 
-        void Bind(SceneObject button, Action<AnimData> action) => OnClick(button, () =>
+        void Bind(SceneObject button, Action<AnimData> action) => button.OnClick(() =>
         {
             m_currentSelect = row;
             action(m_dicItemInfo[row]!);

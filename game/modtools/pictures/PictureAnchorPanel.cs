@@ -90,8 +90,8 @@ public sealed class PictureAnchorPanel : ModToolView
 
     protected override void OnStart()
     {
-        OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, OnBack);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(OnBack);
         m_inputX.Changed += OnXValueChange;
         m_inputY.Changed += OnYValueChange;
         ShowShape();

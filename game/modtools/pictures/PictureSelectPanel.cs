@@ -117,15 +117,15 @@ public sealed class PictureSelectPanel : ModToolView
     {
         Utility.SetImageBlink(m_selectFrame);
         foreach (var picture in m_arrPicture)
-            InputManager.Instance.AddOnClickEvent(picture, OnImageSelect);
-        OnClick(m_buttonPrev, () => TurnPage(-1));
-        OnClick(m_buttonNext, () => TurnPage(1));
-        OnClick(m_buttonSearch, () => m_searchRoot.SetActive(true));
-        OnClick(m_buttonSearchCancel, () => m_searchRoot.SetActive(false));
-        OnClick(m_buttonSearchOK, OnButtonSearchOK);
-        OnClick(m_buttonAdd, OnButtonAdd);
-        OnClick(m_buttonOK, OnButtonOK);
-        OnClick(m_buttonCancel, OnBack);
+            picture.OnClick(OnImageSelect);
+        m_buttonPrev.OnClick(() => TurnPage(-1));
+        m_buttonNext.OnClick(() => TurnPage(1));
+        m_buttonSearch.OnClick(() => m_searchRoot.SetActive(true));
+        m_buttonSearchCancel.OnClick(() => m_searchRoot.SetActive(false));
+        m_buttonSearchOK.OnClick(OnButtonSearchOK);
+        m_buttonAdd.OnClick(OnButtonAdd);
+        m_buttonOK.OnClick(OnButtonOK);
+        m_buttonCancel.OnClick(OnBack);
         UpdateView();
     }
 

@@ -94,6 +94,6 @@ public sealed partial class CheatMakerContorl
     private static void OnClick(InputManager.OnClickDelegate handler, params SceneObject[] buttons)
     {
         foreach (var button in buttons)
-            InputManager.Instance.AddOnClickEvent(button, handler);
+            button.OnClick(handler);
     }
 }

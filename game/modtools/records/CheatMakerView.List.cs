@@ -51,7 +51,7 @@ public sealed partial class CheatMakerView
         if (m_dicInfo is not null)
             m_dicInfo[row] = name;
         if (m_onSelect is not null)
-            InputManager.Instance.AddOnClickEvent(row, m_onSelect);
+            row.OnClick(m_onSelect);
     }
 
     public void HideScrollView()

@@ -29,14 +29,13 @@ public sealed class FacePicker : Component
         m_currentSelectHeadIcon = null;
         m_isSelectFaceIcon = false;
         m_selectFrame.SetActive(false);
-        var input = InputManager.Instance;
         foreach (var slot in m_faceImage)
-            input.AddOnClickEvent(slot, OnSelect);
-        input.AddOnClickEvent(m_buttonHeadIconViewBack, _ => Close());
-        input.AddOnClickEvent(m_buttonPrevPage, _ => Turn(-1));
-        input.AddOnClickEvent(m_buttonNextPage, _ => Turn(1));
-        input.AddOnClickEvent(m_buttonOK, _ => OnOK());
-        input.AddOnClickEvent(m_buttonSelectLocalPic, _ => OnSelectLocalPic());
+            slot.OnClick(OnSelect);
+        m_buttonHeadIconViewBack.OnClick(Close);
+        m_buttonPrevPage.OnClick(() => Turn(-1));
+        m_buttonNextPage.OnClick(() => Turn(1));
+        m_buttonOK.OnClick(OnOK);
+        m_buttonSelectLocalPic.OnClick(OnSelectLocalPic);
         ShowPage();
     }
 

@@ -15,9 +15,9 @@ public sealed partial class GeneralDataCheatMakerControl
             general => general.BattleArray, (general, battle) => general.UseBattleArray = battle);
         AddKnowledge(m_buttonForce, "选择兵种", () => Names<DataForce>(LuaDataManager.Force, force => force.Name),
             general => general.Force, (general, force) => general.UseForce = force);
-        InputManager.Instance.AddOnClickEvent(m_buttonSkill, _ =>
+        m_buttonSkill.OnClick(() =>
             SetGeneralSkillPanel.Show()?.SetData(0, m_generalInfo.Skill, m_generalInfo.SkillLevel, SetGeneralView));
-        InputManager.Instance.AddOnClickEvent(m_buttonWise, _ =>
+        m_buttonWise.OnClick(() =>
             SetGeneralSkillPanel.Show()?.SetData(1, m_generalInfo.WiseSkill, m_generalInfo.WiseSkillLevel, OnWiseSkills));
     }
 

@@ -47,10 +47,9 @@ public sealed partial class GeneralDataCheatMakerControl : Component
         Utility.SetText(m_buttonSaveTemplate, Templates.ContainsKey(m_generalInfo.Name) ? DropLabel : KeepLabel);
         InitNumbers();
         InitPossessions();
-        var input = InputManager.Instance;
-        input.AddOnClickEvent(m_buttonHeadIcon, OnButtonHeadIcon);
-        input.AddOnClickEvent(m_buttonRandom, OnButtonRandom);
-        input.AddOnClickEvent(m_buttonSaveTemplate, OnButtonSaveTemplate);
+        m_buttonHeadIcon.OnClick(OnButtonHeadIcon);
+        m_buttonRandom.OnClick(OnButtonRandom);
+        m_buttonSaveTemplate.OnClick(OnButtonSaveTemplate);
     }
 
     protected override void OnDestroyed()
@@ -59,7 +58,7 @@ public sealed partial class GeneralDataCheatMakerControl : Component
             Instance = null;
     }
 
-    private void OnButtonRandom(SceneObject go)
+    private void OnButtonRandom()
     {
         if (Rng.Pick(GamePublic.Instance.DataManager.GetCheakerGeneralList()) is not { } model)
             return;
@@ -68,7 +67,7 @@ public sealed partial class GeneralDataCheatMakerControl : Component
     }
 
     /// <summary>Keeps him as a model for new generals, or forgets that model.</summary>
-    private void OnButtonSaveTemplate(SceneObject go)
+    private void OnButtonSaveTemplate()
     {
         if (Templates.ContainsKey(m_generalInfo.Name))
         {
@@ -116,7 +115,7 @@ public sealed partial class GeneralDataCheatMakerControl : Component
 
     /// <summary>A button that opens the editor's list and hands over what is chosen.</summary>
     private void AddChoice(SceneObject button, string title, Func<List<string>> names, Action<string> change) =>
-        InputManager.Instance.AddOnClickEvent(button, _ => Editor.m_view.ShowScrollView(title, names(), m_dicScrollViewSeelctGo, row =>
+        button.OnClick(() => Editor.m_view.ShowScrollView(title, names(), m_dicScrollViewSeelctGo, row =>
         {
             change(m_dicScrollViewSeelctGo[row] ?? "");
             TimerManager.Instance.WaitEndOfFrame(() =>

@@ -51,12 +51,12 @@ public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
     {
         m_headIconViewPanel.Object.SetActive(false);
         var input = InputManager.Instance;
-        input.AddOnClickEvent(m_face, _ => m_headIconViewPanel.Open(m_facePages, OnFace));
-        input.AddOnClickEvent(m_buttonRandom, _ => TakeAfter(Data.GetCheakerGeneralRandomList()));
-        input.AddOnClickEvent(m_buttonRandomAD, _ => OnButtonRandomAD());
-        input.AddOnClickEvent(m_buttonDelete, _ => OnButtonDelete());
-        input.AddOnClickEvent(m_buttonReturn, _ => OnButtonReturn());
-        input.AddOnClickEvent(m_buttonComplete, _ => OnButtonReturn());
+        m_face.OnClick(() => m_headIconViewPanel.Open(m_facePages, OnFace));
+        m_buttonRandom.OnClick(() => TakeAfter(Data.GetCheakerGeneralRandomList()));
+        m_buttonRandomAD.OnClick(OnButtonRandomAD);
+        m_buttonDelete.OnClick(OnButtonDelete);
+        m_buttonReturn.OnClick(OnButtonReturn);
+        m_buttonComplete.OnClick(OnButtonReturn);
         input.PushOnEscapeEventCS(OnButtonReturn);
     }
 
