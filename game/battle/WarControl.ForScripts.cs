@@ -13,4 +13,11 @@ public sealed partial class WarControl
 
     public void SetCameraMoveToLua(Vector3 pos, LuaFunction? onFinish, object?[]? args) =>
         MoveCamera(pos, SecondsTo(pos), onFinish?.With(args));
+
+    public enum WinType
+    {
+        None,
+        Escape,
+        Fight,
+    }
 }

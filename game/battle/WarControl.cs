@@ -39,13 +39,6 @@ public sealed partial class WarControl : OfGame<WarControl>
         Lose,
     }
 
-    public enum WinType
-    {
-        None,
-        Escape,
-        Fight,
-    }
-
     /// <summary>How far the camera goes from the middle of the field, and how far the field itself reaches.</summary>
     public const float CAMERA_POS_MAX_X = 1000, CAMERA_POS_MAX_Z = 180, MAN_POS_MAX_X = 1100, MAN_POS_MAX_Z = 200;
 

@@ -1,5 +1,3 @@
-using static Game.HistoricalEventsDefine;
-
 namespace Game;
 
 // What the events of a scenario name.

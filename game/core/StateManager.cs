@@ -6,7 +6,7 @@ namespace Game;
 /// A machine of named states: the game's screens, the phases of a battle, the behaviour of a man or an army. A change makes
 /// the new state current before the old one's exit runs, and may nest.
 /// </summary>
-public abstract class StateManager
+public abstract partial class StateManager
 {
     protected OrderedMap<string, IState> m_listState = new();
     protected object? m_owner;
@@ -41,8 +41,6 @@ public abstract class StateManager
     }
 
     public virtual bool ContainsState(string name) => m_listState.ContainsKey(name);
-
-    public virtual void RemoveState(string name) => m_listState.Remove(name);
 
     public virtual void ChangeState(string stateName)
     {

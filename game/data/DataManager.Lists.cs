@@ -25,8 +25,6 @@ public sealed partial class DataManager
     /// <summary>All cities but those of the gods.</summary>
     public List<string> GetNormalCityList() => [.. Citys.Where(city => !Gods.Contains(city.Value.King)).Select(city => city.Key)];
 
-    public List<string> GetAllGeneralList() => [.. Generals.Keys];
-
     /// <summary>All generals but those of the gods.</summary>
     public List<string> GetGeneralList() => SelectGenerals(_ => true);
 
@@ -43,14 +41,6 @@ public sealed partial class DataManager
     /// <summary>Who may be found by a search.</summary>
     public List<string> GetSearchGeneralList() =>
         SelectGenerals(general => general.Status != "登" && !IsReserved(general.Name));
-
-    /// <summary>All captives.</summary>
-    public List<string> GetPrisons() =>
-        [.. Generals.Values.Where(general => general.Status == "登" && general.Prisoner.Length > 0).Select(general => general.Name)];
-
-    /// <summary>The highest level among the player's generals.</summary>
-    public int GetMaxLevel() =>
-        (GetKingInfo(GamePublic.Instance.CurrentKing)?.Generals ?? []).Select(name => Generals[name]?.Level ?? 0).DefaultIfEmpty().Max();
 
     /// <summary>All generals may act again.</summary>
     public void ResetGeneralActive()

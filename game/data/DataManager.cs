@@ -63,9 +63,5 @@ public sealed partial class DataManager : IPartOfGame
         return null;
     }
 
-    public void SetKingInfo(string name, KingInfo info) => Kings[name] = info;
-
-    public void SetCityInfo(string name, CityInfo info) => Citys[name] = info;
-
     public void SetGeneralInfo(string name, GeneralInfo info) => Generals[name] = info;
 }

@@ -46,8 +46,6 @@ public sealed partial class GamePublic : Singleton<GamePublic>
 
     public bool IsRecharge => false;
 
-    public bool IsIOS => false;
-
     /// <summary>0 easy, 1 normal, 2 hard.</summary>
     public int Difficulty
     {

@@ -7,7 +7,7 @@ namespace Game;
 /// All definition tables of the active data set, one field a table, for the game and the scripts. Loading replaces the tables;
 /// nothing else does, but the start of a scenario and the loading of a save replace those of the scenario.
 /// </summary>
-public static class LuaDataManager
+public static partial class LuaDataManager
 {
     // ---- script tables
     public static LuaDataLoader Battle = new();
@@ -35,8 +35,6 @@ public static class LuaDataManager
     public static XMLReadTerrainColor TerrainColor = new();
 
     // ---- nothing loads these two; scripts may
-    public static DataThingsSystem? ThingsSystem;
-    public static DataThingsDefine? ThingsDefine;
 
     // ---- the running scenario
     public static DataTimesSystem TimesSystem = new();

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The generals as a row of portraits, and everything that is known of the selected one.</summary>
-public sealed class GeneralPanel_New : GeneralSheet
+public sealed partial class GeneralPanel_New : GeneralSheet
 {
     private const string m_path = "Prefabs/UI_New/GeneralPanel";
     private const int RowHeight = 210;
@@ -106,9 +106,6 @@ public sealed class GeneralPanel_New : GeneralSheet
             SkillPanel_New.Show(Selected, this, null);
     }
 
-    public void OnButtonWeaponIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Weapon);
-    public void OnButtonHorseIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Horse);
-    public void OnButtonThingIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Thing);
     public void OnButtonReturn(SceneObject? go) => DestroyView();
 
     // The gamepad's twins.

@@ -130,10 +130,6 @@ public sealed partial class ItemsPanel_New : Component
         SoundController.Instance.PlaySound("HIT02");
     }
 
-    public void OnButtonWeaponIcon(SceneObject go) => WornItems.TellMore(m_generalInfo, ItemSlot.Weapon);
-    public void OnButtonHorseIcon(SceneObject go) => WornItems.TellMore(m_generalInfo, ItemSlot.Horse);
-    public void OnButtonThingIcon(SceneObject go) => WornItems.TellMore(m_generalInfo, ItemSlot.Thing);
-
     public void OnButtonReturn(SceneObject? go)
     {
         if (m_generalPanel.Exists())

@@ -135,21 +135,6 @@ public sealed partial class RelationshipControl
         PlatformManager.Instance.SendEvent_New("后宫跳过答题");
     }
 
-    /// <summary>For a button of the template: coins in place of answers.</summary>
-    public void OnPassPoemOK()
-    {
-        if (m_isAnswered)
-            return;
-        var wallet = UserInfoControl.Instance;
-        if (wallet.Money < SkipPrice)
-        {
-            MessageBox.Show("金币不足!");
-            return;
-        }
-        wallet.AddMoney(-SkipPrice);
-        SkipQuestions();
-    }
-
     // ---- the duel
 
     public void OnStartBiwu() => MessageBox.Show("是否看广告直接通过?", OnPassBiwuOK, OnPassBiwuCancel);

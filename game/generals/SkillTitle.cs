@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A tab of the skills.</summary>
-public sealed class SkillTitle : Component
+public sealed partial class SkillTitle : Component
 {
     public SceneObject m_buttonTitle = null!;
     public SceneObject m_focus = null!;
@@ -20,12 +20,6 @@ public sealed class SkillTitle : Component
     {
         m_focus.SetActive(state);
         m_lostFocus.SetActive(false);
-    }
-
-    public void OnLostFocus()
-    {
-        m_focus.SetActive(false);
-        m_lostFocus.SetActive(true);
     }
 
     protected override void OnStart() =>

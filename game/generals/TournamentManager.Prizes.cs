@@ -36,14 +36,6 @@ public partial class TournamentManager
     /// <summary>The king says how it ended; then all go home.</summary>
     public void ShowDialog(string str) => DialoguePanel.Show(Game.CurrentKing, str, UnInitialize, false);
 
-    /// <summary>Lets the player take any treasure. The choice can't be left out.</summary>
-    public void OnButtonOK()
-    {
-        var treasures = LuaDataManager.Item.Data.Where(item => item.Value.Attrib == "ONLYONE").Select(item => item.Key).ToList();
-        ScrollViewPanel.Show("选择战利品", treasures, OnSelectAward);
-        UIManager.Instance.GetView("Prefabs/UI/ScrollViewPanel")?.GetComponent<ScrollViewPanel>()?.UnInitButtonEvent();
-    }
-
     public void OnSelectAward(string itemName)
     {
         Data.GetKingInfo(Game.CurrentKing)?.ObjectsAdd(itemName);

@@ -41,10 +41,6 @@ public sealed partial class ModConfigEditPropertyPanel
 
     // ---- things that move, shown by their first picture
 
-    /// <summary>The path of one picture of an animation, or an empty text.</summary>
-    public static string GetAnimPath(string anim, string dir, int frame) =>
-        FieldWords.Frames(anim).ElementAtOrDefault(frame) is { Length: > 0 } picture ? "SHAPE\\" + dir + "\\" + picture : "";
-
     /// <summary>Things by their numbers: each is shown with its first picture.</summary>
     private void SelectAnimSequece(string config) => SelectModel(Table(config).Keys, number => _words.PictureIn(config, number), number => number);
 

@@ -92,17 +92,9 @@ public sealed partial class PlatformManager : Component
 
     public string GetIntenalPath() => jo.GetIntenalPath();
 
-    public string GetSDCardPath() => GetIntenalPath();
-
     public void SaveToAlbum(string path, string name) => jo.SaveToAlbum(path, name);
 
     // ---- the device and other applications
-
-    public void ShowToast(string msg, int time) => jo.ShowToast(msg, time);
-
-    public int GetAndroidBuildVersion() => jo.GetAndroidBuildVersion();
-
-    public void showShare(string title, string shareText, string imagePath) => jo.showShare(title, shareText, imagePath);
 
     public void InstallApk(string apkName) => jo.OnInstallApk(apkName);
 
@@ -133,8 +125,6 @@ public sealed partial class PlatformManager : Component
     /// <summary>Grants the reward at once: there are no adverts.</summary>
     public void ShowVideoAD_New(VideoADType type, Callback? onVideoADFinish, Callback? onVideoADClick) => onVideoADFinish?.Invoke();
 
-    public string GetADSceneID(VideoADType type) => "";
-
     public void ShowAdScene(VideoADType type) { }
 
     public void ReportAdRejected(VideoADType type) { }
@@ -144,6 +134,4 @@ public sealed partial class PlatformManager : Component
     public void SendEvent(string eventMessage) { }
 
     public void SendEvent_New(string eventName, OrderedMap<string, string>? attributes = null) { }
-
-    public void ReportError(string error) { }
 }

@@ -9,7 +9,7 @@ namespace Game;
 /// Requests to the version service: plain ones that give a text or bytes, and those about versions. Each is a task that calls
 /// back once, with what it got or with an error text.
 /// </summary>
-public static class ServerManager
+public static partial class ServerManager
 {
     public const string GetVersionPath = "/getVersion";
     public const string GetVersionDetailPath = "/getVersionDetail";
@@ -52,17 +52,6 @@ public static class ServerManager
 
     public static IEnumerator RequireBytes(string url, string path, OrderedMap<string, string>? dicParams, Action<byte[]?, string?>? onfinish) =>
         Ask(HttpMethod.Get, url, path, dicParams, null, onfinish);
-
-    /// <summary>Shows a picture from the net in an element; without one the element stays as it is.</summary>
-    public static IEnumerator SetUrlImage(RawImage image, string url)
-    {
-        byte[]? picture = null;
-        yield return RequireBytes(url, "", null, (bytes, _) => picture = bytes);
-        if (picture is null || !image.Exists() || Texture.Decode(picture, url) is not { } texture)
-            yield break;
-        image.Object.SetActive(true);
-        image.Texture = texture;
-    }
 
     private static void TakeText(byte[]? bytes, string? error, Action<string?, string?>? onfinish)
     {
@@ -133,17 +122,8 @@ public static class ServerManager
 
     // ---- versions
 
-    public static IEnumerator GetVersion(string gameName, Action<VersionInfo>? onOK, Action<string>? onError) =>
-        AskVersion(GetVersionPath, new() { { "gameName", gameName } }, onOK, onError);
-
     public static IEnumerator GetVersionDetail(string gameName, Action<VersionInfo>? onOK, Action<string>? onError) =>
         AskVersion(GetVersionDetailPath, new() { { "platform", "1" }, { "gameName", gameName } }, onOK, onError);
-
-    public static IEnumerator GetMODDownloadDetail(Action<VersionInfo>? onOK, Action<string>? onError) =>
-        AskVersion(GetVersionDetailPath, new() { { "platform", "0" }, { "gameName", "模组下载" } }, onOK, onError);
-
-    public static IEnumerator UploadVersionInfo(string gameName, Action<VersionInfo>? onOK, Action<string>? onError) =>
-        AskVersion(UploadVersionInfoPath, new() { { "platform", "1" }, { "gameName", gameName } }, onOK, onError);
 
     private static IEnumerator AskVersion(string path, OrderedMap<string, string> values, Action<VersionInfo>? onOK, Action<string>? onError)
     {

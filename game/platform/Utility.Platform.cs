@@ -10,8 +10,6 @@ public static partial class Utility
     /// <summary>How often the player has gone to review the game.</summary>
     public static string UserReviewsKey = "UserReviews";
 
-    public static int GetLuaTableCount(LuaTable? table) => table?.Count ?? 0;
-
     /// <summary>
     /// Plays a film over the whole screen: the data set's own where it has one of that path. Films are templates of a
     /// <see cref="MoviePanel"/>. A task can wait for the end.
@@ -26,16 +24,6 @@ public static partial class Utility
             return panel;
         Log.Warning($"The film \"{path}\" can't be played.");
         return Wait.Until(() => true);
-    }
-
-    public static void OpenMODTutorial() => Downloads.OpenPage(BuildSettings.Get("ModTutorialPage"));
-
-    public static void OpenUserReviews()
-    {
-        if (Settings.GetInt(UserReviewsKey) > 1)
-            OnUserReviewsOK();
-        else
-            MessageBox.Show("请前往App Store给予五星好评, 可获得500金币奖励, 要五星好评哦!", OnUserReviewsOK, null);
     }
 
     /// <summary>Rewards the first two visits.</summary>

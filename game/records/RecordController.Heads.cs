@@ -55,34 +55,6 @@ public sealed partial class RecordController
             loadRecordCallback(i, info);
     }
 
-    public void GetHeadInfo_LUA(LuaFunction func) => TimerManager.Instance.StartTask(GetHeadInfo(func));
-
-    public IEnumerator GetHeadInfo(LuaFunction func)
-    {
-        for (var i = 0; i < MAX_RECORD; i++)
-            func.Call(i, EmptyString);
-        if (!Directory.Exists(SaveDir))
-            yield break;
-        for (var i = MAX_RECORD - 1; i >= 0; i--)
-        {
-            GetOneHeadInfo_Lua(i, func);
-            yield return null;
-        }
-    }
-
-    public void GetOneHeadInfo_Lua(int i, LuaFunction func)
-    {
-        try
-        {
-            func.Call(i, ReadHead(i) is { } info && GetHeadInfoString(info).Trim() is { Length: > 0 } line ? line : EmptyString);
-        }
-        catch (Exception e) when (e is not ScriptException)
-        {
-            func.Call(i, "存档已损坏");
-            Debugging.LogError(e.Message);
-        }
-    }
-
     /// <summary>"曹    操  城数05  武将023  时间190年"</summary>
     public string GetHeadInfoString(RecordHeadInfo headInfo) => $"{Utility.AlignText(headInfo.SelectKing)}  城数{headInfo.CitiesNum:00}  武将{headInfo.GeneralsNum:000}  时间{headInfo.HistoryTime}"
         + (Utility.GetDataInt(headInfo.HistoryTimeMonth) == 0 ? "年" : "." + headInfo.HistoryTimeMonth);

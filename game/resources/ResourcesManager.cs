@@ -18,9 +18,6 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
     /// <summary>Sprites of the pack and of loose files, by resource path.</summary>
     public readonly OrderedMap<string, Sprite?> m_dicAllSprite = new();
 
-    /// <summary>What every asset bundle begins with.</summary>
-    public static byte[] AssetBundleHead => AssetBundle.Signature.ToArray();
-
     /// <summary>The data set's folder below the data root, ending with "/"; empty for the base game.</summary>
     public static string ModDir => DataSet.Name.Length == 0 ? "" : "MOD/" + DataSet.Name + "/";
 

@@ -59,12 +59,6 @@ public sealed partial class GamePublic
 
     public void InitTimesYear() => TimesYearData = XMLDataTimesYear.LoadConfig("Config/Extend/TimesYear");
 
-    /// <summary>What is new in the data set, in its author's words.</summary>
-    public string GetUpdateInfo() => ResourcesManager.Instance.LoadText("Config/Extend/UpdateInfo")?.Trim() ?? "";
-
-    /// <summary>The version of the open pack.</summary>
-    public int GetResourcesVersion() => Vl02ToModHandler.Version;
-
     private void InitLists()
     {
         InitTimesList();

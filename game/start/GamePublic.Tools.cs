@@ -3,8 +3,6 @@ namespace Game;
 // The companion tools: separate programs that are opened, or offered where they are missing.
 public sealed partial class GamePublic
 {
-    public void Check1() => OpenTool("com.Zantor.valdormek02.Editor", "Mekan2游戏修改器", version => version.EditorUrl);
-
     public void CheckModCreater() => OpenTool("com.Zantor.valdormek02.ModCreater", "Mekan2高级修改器", version => version.ModCreaterUrl);
 
     private void OpenTool(string package, string name, Func<VersionInfo, string?> address)

@@ -7,7 +7,7 @@ namespace Game;
 /// A general speaks: himself or, where there is no such picture, his portrait, and the text letter by letter. One tap shows the whole text, the next one ends the
 /// dialogue; only one is open at a time.
 /// </summary>
-public class DialoguePanel : Component, IPointerDrag, IPointerWheel
+public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
 {
     private const string TemplatePath = "Prefabs/UI_New/DialoguePanel";
     private const float SecondsPerLetter = 0.05f;
@@ -165,12 +165,6 @@ public class DialoguePanel : Component, IPointerDrag, IPointerWheel
         m_isMoving = false;
         DestroyView();
         m_onfinish?.Invoke();
-    }
-
-    public void MoveEnter()
-    {
-        m_isMoving = true;
-        Utility.DoTweenMoveCS(m_root, _hidden, _shown, DialogMoveComplete);
     }
 
     public void MoveExit()

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A modal box with a text, an OK button and perhaps a Cancel button. Several can be open at once.</summary>
-public class MessageBox : Component
+public partial class MessageBox : Component
 {
     private const string TemplatePath = "Prefabs/UI/MessageBox";
 
@@ -52,10 +52,6 @@ public class MessageBox : Component
         if (m_frame is not null)
             m_frame.Height = Math.Min(m_content.Rect.Height, TallestText);
     }
-
-    public void OnButtonOK(SceneObject go) => OnButtonOK_Key();
-
-    public void OnButtonCancel(SceneObject go) => OnButtonCancel_Key();
 
     public void OnButtonOK_Key() => Answer(m_onOK);
 

@@ -3,17 +3,12 @@ using Engine;
 namespace Game;
 
 /// <summary>How the screen's shape compares with the one that the data set was drawn for.</summary>
-public sealed class ScreenControl : Singleton<ScreenControl>
+public sealed partial class ScreenControl : Singleton<ScreenControl>
 {
     private float m_screenAspectRatio;
     private float m_designAspect;
     private float m_scaleRatio;
     private float m_functionRatio;
-
-    /// <summary>Width by height of the screen.</summary>
-    public float ScreenAspectRatio => m_screenAspectRatio;
-
-    public float DesignAspect => m_designAspect;
 
     /// <summary>The screen's aspect by the design's: above 1 the screen is wider.</summary>
     public float ScaleRatio => m_scaleRatio;

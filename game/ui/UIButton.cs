@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Stands beside a view button and reports its clicks by object.</summary>
-public class UIButton : Component
+public partial class UIButton : Component
 {
     public Button? m_buttonScript;
 
@@ -16,13 +16,6 @@ public class UIButton : Component
             return;
         InputManager.Instance.OnClick(Object);
         SoundController.Instance.PlaySound("ACCEPT");
-    }
-
-    /// <summary>For buttons that do something while they are held.</summary>
-    public void OnPressDown()
-    {
-        if (m_buttonScript is { IsUsable: true })
-            InputManager.Instance.OnPress(Object, true);
     }
 
     public void SetText(string value)

@@ -17,8 +17,6 @@ public partial class ArmyControl
         MovmentComponent?.SetPathRoute(ArmyInfo.Route).SetPathOverCallbackCS(OnPathOver).SetSpeed(speed);
     }
 
-    public void ChangeToCity(string cityName) => MoveToCity(cityName);
-
     /// <summary>Sends the army to a city. Without a way there it stays where it is.</summary>
     public void MoveToCity(string cityName)
     {

@@ -12,6 +12,8 @@ internal static class MapScene
     private const string NamesPath = "Prefabs/UI/WorldMapCityName";
     private const string NameExample = "NameExample";
 
+    private static readonly string[] _cities = ["Point", "City01", "City02", "City03", "City04"];
+
     /// <summary>How far below a city its name stands.</summary>
     public static readonly Vector3 NameOffset = new(0, 15, 0);
 
@@ -43,6 +45,10 @@ internal static class MapScene
         map.AddComponent<BoxCollider>();
         return map;
     }
+
+    /// <summary>A city's picture: its own, or that of its size.</summary>
+    public static string PictureOf(string? shape, int rate, int population) =>
+        "Shape/Map/" + (string.IsNullOrEmpty(shape) ? _cities[CityInfo.LevelOf(rate, population)] : shape);
 
     /// <summary>The layer with the names of the cities.</summary>
     public static SceneObject CreateNames(SceneObject? root)

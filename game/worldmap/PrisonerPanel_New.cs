@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The player's captives: he may win them over, look at them or have them executed, each of them once a year.</summary>
-public sealed class PrisonerPanel_New : Component
+public sealed partial class PrisonerPanel_New : Component
 {
     private const string m_path = "Prefabs/UI_New/PrisonerPanel";
     private const int FirstCard = 190;
@@ -127,8 +127,6 @@ public sealed class PrisonerPanel_New : Component
     // The gamepad's twins.
     public void OnButtonRight_Key() => SelectBeside(1);
     public void OnButtonLeft_Key() => SelectBeside(-1);
-    public void OnListFocus() => m_dicItems[m_currentSelect]?.SetBlink(true);
-    public void OnListLostFocus() => m_dicItems[m_currentSelect]?.SetBlink(false);
     public void OnButtonSurrender_Key() => OnButtonSurrender(null);
     public void OnButtonSurrenderAll_Key() => OnButtonSurrenderAll(null);
     public void OnButtonInformation_Key() => OnButtonInformation(null);

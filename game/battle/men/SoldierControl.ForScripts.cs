@@ -28,4 +28,6 @@ public partial class SoldierControl
     }
 
     public float GetAnimationTime(string name) => 0;
+
+    public bool isFighting, isParrying, hadCheckAttack, isOnFightPosition;
 }

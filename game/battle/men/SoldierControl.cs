@@ -13,7 +13,6 @@ public partial class SoldierControl : HumanEntity
     public DataThingsThrownWeapon? m_animWeaponData;
     public DataThingsDeadHorse? m_animHorseData;
     public DataForce m_forceData = new();
-    public bool isFighting, isParrying, hadCheckAttack, isOnFightPosition;
 
     /// <summary>A random run goes on about the same point.</summary>
     public bool isOnRandomRun;

@@ -6,7 +6,7 @@ namespace Game;
 /// Casts magics. The first one of a cast darkens the field, turns the camera to the caster and holds the fight; further ones
 /// that begin meanwhile just play. When the last of them has ended, the fight goes on.
 /// </summary>
-public sealed class MagicControl : Singleton<MagicControl>
+public sealed partial class MagicControl : Singleton<MagicControl>
 {
     private const string Templates = "Army/MagicItems/", Group = "MagicGroup", GrayPanel = "Prefabs/WarScene/GrayPanel";
     private const string Pictures = "MAGIC";
@@ -37,8 +37,6 @@ public sealed class MagicControl : Singleton<MagicControl>
     private SceneObject? m_grayObject;
 
     private static WarControl War => WarControl.Instance;
-
-    public void LoadConfig() { }
 
     /// <summary>Starts a magic for a side's general. An unknown one, or one that plays already, is ignored.</summary>
     public void SetMagic(string magicID, int side)
@@ -148,17 +146,7 @@ public sealed class MagicControl : Singleton<MagicControl>
         return null;
     }
 
-    public bool GetIsNoCameraFollow(string magicID)
-    {
-        if (m_dicMagicObject[magicID]?.GetComponent<MagicItemBase>() is { } magic)
-            return magic.IsNoCameraFollow;
-        Debugging.LogError("Function: GetIsNoCameraFollow, magicID: " + magicID);
-        return false;
-    }
-
     public DataThingsMagic? GetThingsMagicInfo(string sequeue) => LuaDataManager.ThingsMagic.GetInfoByName(sequeue);
-
-    public void ReduceGeneralSword(int side) => BattleFightPanel_New.Instance?.ReduceGeneralSword(side);
 
     private static MagicItemBase? Create(string name)
     {

@@ -156,10 +156,6 @@ public sealed partial class BattleFightPanel_New
         ShowAutoFight();
     }
 
-    public void OnButtonWiseLeft(SceneObject go) { }
-
-    public void OnButtonWiseRight(SceneObject go) { }
-
     // ---- for a pad
 
     public void OnButtonMenuAll_Key() => OnButtonMenuAll(m_buttoMenuAll);

@@ -52,10 +52,6 @@ public sealed partial class BattleFightPanel_New : Component
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
-    public Vector3 GetMinimapPoint(Vector3 warPos) => FightMinimap.PointOf(warPos);
-
-    public void UpdateMinimapFrame() => _minimap.UpdateFrame();
-
     /// <summary>Tells who has won and why, on the same banner; it stays.</summary>
     public void ShowResult(string message)
     {

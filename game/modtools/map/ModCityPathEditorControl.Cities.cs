@@ -14,8 +14,6 @@ public sealed partial class ModCityPathEditorControl
     /// <summary>Two cities that stand nearer hide each other.</summary>
     private const int LeastDistance = 40;
 
-    private static readonly string[] _shapes = ["City01", "City02", "City03", "City04"];
-
     public ModTable m_dicCityData = new();
     private readonly OrderedMap<SceneObject, string> m_dicCityClick = new();
     private readonly OrderedMap<string, SceneObject> m_dicCityGO = new();
@@ -30,14 +28,6 @@ public sealed partial class ModCityPathEditorControl
 
     private SceneObject? m_cityNamePanel;
     private int m_emptyCollider = 30;
-
-    /// <summary>0 is a pass, 3 a capital.</summary>
-    public static int GetCityLevel(int Rate, int Population) => Rate == 0 ? 0 : Population switch
-    {
-        < 240000 => 1,
-        > 519999 => 3,
-        _ => 2,
-    };
 
     public void CreateCity()
     {
@@ -146,13 +136,7 @@ public sealed partial class ModCityPathEditorControl
 
     private static Vector3 PositionOf(ModRecord city) => Utility.GetPoint(city["POS"] ?? "");
 
-    private static string PictureOf(ModRecord city)
-    {
-        if (city["SHAPE"] is { Length: > 0 } shape)
-            return "Shape/Map/" + shape;
-        var level = GetCityLevel(Number(city["RATE"]), Number(city["POPULATION"]));
-        return (LuaDataManager.ResourcePath.GetInfoByName(_shapes[level]) as DataResourcePath)?.Path ?? "";
-    }
+    private static string PictureOf(ModRecord city) => MapScene.PictureOf(city["SHAPE"], Number(city["RATE"]), Number(city["POPULATION"]));
 
     private static int Number(string? text) => int.TryParse(text, out var number) ? number : 0;
 }

@@ -88,8 +88,6 @@ public sealed partial class ModCityPathEditorControl : Singleton<ModCityPathEdit
 
     public void UnInitInput() => MapCameraControl.Instance.UnInitialize();
 
-    public void Check(Vector3 position) => MapCameraControl.Instance.Check(position);
-
     public void OnMouseMove(Vector3 delta) => MapCameraControl.Instance.OnMouseMove(delta);
 
     /// <summary>Positive shows more of the map.</summary>

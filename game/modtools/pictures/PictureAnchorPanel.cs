@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Edits the anchor of a picture of the pack: the point that is put where the picture stands.</summary>
-public sealed class PictureAnchorPanel : ModToolView
+public sealed partial class PictureAnchorPanel : ModToolView
 {
     private const string TemplatePath = "Prefabs/UI/ModEditor/PictureAnchorPanel";
 
@@ -43,8 +43,6 @@ public sealed class PictureAnchorPanel : ModToolView
     }
 
     public static void DestroyView() => UIManager.Instance.DestroyView(TemplatePath);
-
-    public void SetShapeName(string shp) => m_shpName = shp;
 
     public void ShowShape()
     {

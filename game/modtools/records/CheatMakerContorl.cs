@@ -85,8 +85,6 @@ public sealed partial class CheatMakerContorl : Component
         m_view.ShowMainMenu();
     }
 
-    public void BackMainState() => m_view.BackMainState();
-
     // ---- the main menu
 
     private void OnButtonShowKing(SceneObject go)

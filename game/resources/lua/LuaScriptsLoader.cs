@@ -7,7 +7,7 @@ namespace Game;
 /// Runs the scripts into the game's environment: the binding's own two, the game's out of their bundle, and the plain ones of
 /// the data set, which add to the game's or replace them.
 /// </summary>
-public static class LuaScriptsLoader
+public static partial class LuaScriptsLoader
 {
     public const string LuaOutName = "Lua.assetbundle";
     public const string OutFileName = "OutFiles";
@@ -134,13 +134,6 @@ public static class LuaScriptsLoader
             return File.ReadAllBytes(fileName);
         Log.Error("File is not exist! file:" + fileName);
         return null;
-    }
-
-    /// <summary>Runs a single script that lies in the data directory.</summary>
-    public static void LoadMOD()
-    {
-        if (File.Exists(UserFolder.Dir + MODScriptName) && LoadFile(UserFolder.Dir + MODScriptName) is { } code)
-            Scripts.RunFile(MODScriptName, code);
     }
 
     private static string BundleKey => BuildSettings.Get("ScriptBundleKey");

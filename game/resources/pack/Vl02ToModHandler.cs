@@ -15,8 +15,6 @@ public static partial class Vl02ToModHandler
     public const string PakName = "Valdor.pak";
     public const string ConfigPack = "Config/vl02";
     public const string ShapeDir = "SHAPE";
-    public const string SoundDir = "Sound";
-    public const string MusicDir = "Music";
 
     /// <summary>The pass phrase of the file format. It is known to every reader of packs and protects nothing.</summary>
     public const string Key = "Kestr905172";
@@ -29,9 +27,6 @@ public static partial class Vl02ToModHandler
 
     public static FileStream? PackFileStream;
     public static OrderedMap<string, PackInfo> DicPackInfo = new();
-
-    /// <summary>Shown and set by the mod tool; neither reading nor writing looks at it.</summary>
-    public static bool IsCompressed = true;
 
     /// <summary>The file that the positions in the index belong to.</summary>
     private static string _indexFile = "";

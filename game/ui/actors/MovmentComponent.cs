@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Walks an actor's object along a list of local points; moves only when the actor's update calls it.</summary>
-public class MovmentComponent : Component
+public partial class MovmentComponent : Component
 {
     /// <summary>The points still to reach, the next one first: the very list that was handed in.</summary>
     public List<Vector3>? m_listPoints;
@@ -38,12 +38,6 @@ public class MovmentComponent : Component
     public MovmentComponent SetPathOverCallbackCS(Callback? callback)
     {
         m_onPathOverDelegate = callback;
-        return this;
-    }
-
-    public MovmentComponent SetPathOverCallback(LuaFunction? callback)
-    {
-        m_onPathOverDelegateLua = callback?.As<Callback>();
         return this;
     }
 

@@ -123,4 +123,14 @@ public static partial class Utility
 
     public static void SetScrollValueChange(SceneObject root, Callback<Vector2>? callback, LuaFunction? callbackLua) =>
         root.GetComponent<ScrollViewMoveControl>()?.SetScrollValueChange(callback + callbackLua?.As<Callback<Vector2>>());
+
+    public static void SetGeneralItemsIcon(string generalName, SceneObject weapon, SceneObject horse, SceneObject thing)
+    {
+        var general = GamePublic.Instance.DataManager.GetGeneralInfo(generalName)!;
+        foreach (var (icon, name) in new[] { (weapon, general.Weapon), (horse, general.Horse), (thing, general.Thing) })
+        {
+            icon.SetActive(name.Length > 0);
+            SetImage(icon, LuaDataManager.Item.GetInfoByName(name)?.Sprite);
+        }
+    }
 }

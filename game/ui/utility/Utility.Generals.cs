@@ -33,16 +33,6 @@ public static partial class Utility
         SetImage(go, FaceOf(generalName));
     }
 
-    public static void SetGeneralItemsIcon(string generalName, SceneObject weapon, SceneObject horse, SceneObject thing)
-    {
-        var general = GamePublic.Instance.DataManager.GetGeneralInfo(generalName)!;
-        foreach (var (icon, name) in new[] { (weapon, general.Weapon), (horse, general.Horse), (thing, general.Thing) })
-        {
-            icon.SetActive(name.Length > 0);
-            SetImage(icon, LuaDataManager.Item.GetInfoByName(name)?.Sprite);
-        }
-    }
-
     /// <summary>The name that his friends call him by, as far as the data set knows one.</summary>
     public static string GetGeneralShortName(string generalName) =>
         ShortNames()?.GetTable(generalName)?.GetText("ShortName") is { Length: > 0 } name ? name : generalName;

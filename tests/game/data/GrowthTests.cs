@@ -17,6 +17,14 @@ public class GrowthTests : RealmTest
     [InlineData(2000000, 150)]
     public void Experience_is_worth_a_level(int experience, int level) => Assert.Equal(level, _hero.GetLevel(experience));
 
+    [Theory]
+    [InlineData(0, 900000, 0)]
+    [InlineData(3, 30000, 1)]
+    [InlineData(3, 239999, 2)]
+    [InlineData(3, 519999, 3)]
+    [InlineData(3, 520000, 4)]
+    public void A_city_is_as_large_as_its_people_are_many(int rate, int population, int level) => Assert.Equal(level, CityInfo.LevelOf(rate, population));
+
     [Fact]
     public void A_won_fight_brings_experience_until_the_next_level_is_reached()
     {

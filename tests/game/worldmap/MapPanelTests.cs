@@ -202,6 +202,24 @@ public class MapPanelTests : MapTest
         Assert.Equal(King("曹操").TotalPopulation.ToString(), Says("m_textPopulation"));
     }
 
+    /// <summary>The way of scripts, over several frames, leads to the same map.</summary>
+    [Fact]
+    public void A_map_that_is_built_behind_a_fade_has_all_that_stands_on_it()
+    {
+        March("诸葛亮");
+        Map.BuildImmediately();
+        var whole = Tell(Map.MapSceneRoot!);
+        Assert.Contains("City许昌", whole);
+        Assert.Contains(" 成都(", whole);
+        var isBuilt = false;
+        Map.Build(() => isBuilt = true);
+        StepUntil(() => isBuilt);
+        Assert.Equal(whole, Tell(Map.MapSceneRoot!));
+    }
+
+    private static string Tell(SceneObject thing) =>
+        $"{thing.Name} {thing.GetComponent<Text>()?.Content}({string.Join(' ', thing.Children.Select(Tell))})";
+
     [Theory]
     [InlineData("许昌", "许昌城")]
     [InlineData("邺城", "邺城")]

@@ -14,9 +14,6 @@ public sealed partial class WiseControl : Singleton<WiseControl>
 
     private readonly WiseSide _left = new(), _right = new();
 
-    /// <summary>The left side's strategist lets the enemy choose his general first; for the scripts.</summary>
-    public bool IsHouXuanChuZhen { get; set; }
-
     /// <summary>The stratagems of each side with their numbers, in the order in which they were made.</summary>
     public List<WiseItemBase> m_wiseItemLeft = [], m_wiseItemRight = [];
     public List<string> m_wiseIDLeft = [], m_wiseIDRight = [];
@@ -33,8 +30,6 @@ public sealed partial class WiseControl : Singleton<WiseControl>
     private static GeneralInfo RightGeneral => GamePublic.Instance.DataManager.GetGeneralInfo(War.m_generalNameRight)!;
 
     public WiseSide SideOf(WarControl.Side side) => side == WarControl.Side.Left ? _left : _right;
-
-    public void LoadConfig() { }
 
     /// <summary>Lets all stratagems take effect on the chosen pair, those of the left side first.</summary>
     public override void Initialize()
@@ -79,12 +74,6 @@ public sealed partial class WiseControl : Singleton<WiseControl>
 
     /// <summary>The stratagem of a side's strategist, 0 without one.</summary>
     public int GetWiseSkill(WarControl.Side side) => Strategist(side)?.UseWiseSkill ?? 0;
-
-    public void CheckHouXuanChuZhen()
-    {
-        IsHouXuanChuZhen = Strategist(WarControl.Side.Left) is { } wise
-            && (wise.UseWiseSkill.ToString() == HouXuanChuZhen || Hides(wise, HouXuanChuZhen));
-    }
 
     internal static GeneralInfo? Strategist(WarControl.Side side) =>
         War.GetWiseName((int)side) is { Length: > 0 } name ? GamePublic.Instance.DataManager.GetGeneralInfo(name) : null;

@@ -1,10 +1,11 @@
+using System.Collections;
 using System.Numerics;
 using System.Xml.Linq;
 using Engine;
 
 namespace Game;
 
-// Single values in the forms of a save, for scripts and editors.
+// What only scripts and templates call, ours or those of data sets: single values in the forms of a save.
 public sealed partial class RecordController
 {
     /// <summary>The element that <see cref="SetXMLData"/> and <see cref="GetXMLData{T}"/> work on.</summary>
@@ -31,6 +32,34 @@ public sealed partial class RecordController
     public static byte[] Encrypt(byte[] bytes) => Encryption.Encrypt(bytes);
 
     public static byte[] Decrypt(byte[] bytes) => Encryption.Decrypt(bytes);
+
+    public void GetHeadInfo_LUA(LuaFunction func) => TimerManager.Instance.StartTask(GetHeadInfo(func));
+
+    public IEnumerator GetHeadInfo(LuaFunction func)
+    {
+        for (var i = 0; i < MAX_RECORD; i++)
+            func.Call(i, EmptyString);
+        if (!Directory.Exists(SaveDir))
+            yield break;
+        for (var i = MAX_RECORD - 1; i >= 0; i--)
+        {
+            GetOneHeadInfo_Lua(i, func);
+            yield return null;
+        }
+    }
+
+    public void GetOneHeadInfo_Lua(int i, LuaFunction func)
+    {
+        try
+        {
+            func.Call(i, ReadHead(i) is { } info && GetHeadInfoString(info).Trim() is { Length: > 0 } line ? line : EmptyString);
+        }
+        catch (Exception e) when (e is not ScriptException)
+        {
+            func.Call(i, "存档已损坏");
+            Debugging.LogError(e.Message);
+        }
+    }
 
     private static object? ReadValue(Type type, string? text)
     {

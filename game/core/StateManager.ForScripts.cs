@@ -1,0 +1,7 @@
+namespace Game;
+
+// What only scripts and templates call, ours or those of data sets.
+public abstract partial class StateManager
+{
+    public virtual void RemoveState(string name) => m_listState.Remove(name);
+}

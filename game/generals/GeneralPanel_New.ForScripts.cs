@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game;
+
+// What only scripts and templates call, ours or those of data sets.
+public sealed partial class GeneralPanel_New
+{
+    public void OnButtonWeaponIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Weapon);
+
+    public void OnButtonHorseIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Horse);
+
+    public void OnButtonThingIcon(SceneObject go) => WornItems.TellMore(SelectedGeneral, ItemSlot.Thing);
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+// What only scripts and templates call, ours or those of data sets.
+public sealed partial class RelationshipControl
+{
+    /// <summary>For a button of the template: coins in place of answers.</summary>
+    public void OnPassPoemOK()
+    {
+        if (m_isAnswered)
+            return;
+        var wallet = UserInfoControl.Instance;
+        if (wallet.Money < SkipPrice)
+        {
+            MessageBox.Show("金币不足!");
+            return;
+        }
+        wallet.AddMoney(-SkipPrice);
+        SkipQuestions();
+    }
+}

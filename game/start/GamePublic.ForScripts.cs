@@ -1,0 +1,20 @@
+namespace Game;
+
+// What only scripts and templates call, ours or those of data sets.
+public sealed partial class GamePublic
+{
+    /// <summary>What is new in the data set, in its author's words.</summary>
+    public string GetUpdateInfo() => ResourcesManager.Instance.LoadText("Config/Extend/UpdateInfo")?.Trim() ?? "";
+
+    /// <summary>The version of the open pack.</summary>
+    public int GetResourcesVersion() => Vl02ToModHandler.Version;
+
+    public void Check1() => OpenTool("com.Zantor.valdormek02.Editor", "Mekan2游戏修改器", version => version.EditorUrl);
+
+    /// <summary>Whether a dungeon lies in the city.</summary>
+    public bool CheckIsFuben(string cityName) => LuaDataManager.Fuben.ContainsKey(cityName);
+
+    public void OnTournamentDialogueOver() => TournamentManager.Instance.UnInitialize();
+
+    public void OnCheakerOK() => FadePanel.Instance.FadeOut(1, () => GameStatesManager!.ChangeState(Screens.CheatMakerState));
+}

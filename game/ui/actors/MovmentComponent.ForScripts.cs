@@ -1,0 +1,11 @@
+namespace Game;
+
+// What only scripts and templates call, ours or those of data sets.
+public partial class MovmentComponent
+{
+    public MovmentComponent SetPathOverCallback(LuaFunction? callback)
+    {
+        m_onPathOverDelegateLua = callback?.As<Callback>();
+        return this;
+    }
+}
