@@ -13,6 +13,8 @@ while (!File.Exists(Path.Combine(root, "Game.slnx")))
 
 if (args is ["preview", ..])
     return ViewPreview.Run(root, args[1..]) ? 0 : 1;
+if (args is ["faces", ..])
+    return PortraitSheet.Run(root, args[1..]) ? 0 : 1;
 
 var watch = Stopwatch.StartNew();
 var output = Path.Combine(root, "build");

@@ -9,29 +9,36 @@ public static partial class Backdrop
     /// <summary>False for who has no such ground.</summary>
     private static bool PaintTale(Brush brush, Look look, float size)
     {
-        switch (look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁"))
+        Action? scene = look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁", "云梯", "洪水", "华盖", "战鼓", "雪夜", "穹庐", "战船", "油鼎", "豆釜", "山头", "洛水", "姊妹", "大象", "白象", "毛驴", "骏马") switch
         {
-            case "火光":
-                Fire(brush, size);
-                return true;
-            case "明月":
-                Moon(brush, size);
-                return true;
-            case "棺木":
-                OnFreeSide(brush, look, size, () => Coffin(brush, look, size));
-                return true;
-            case "断桥":
-                OnFreeSide(brush, look, size, () => BrokenBridge(brush, size));
-                return true;
-            case "绝壁":
-                Cliffs(brush, size);
-                return true;
-            case "星灯":
-                OnFreeSide(brush, look, size, () => LifeLamps(brush, size));
-                return true;
-            default:
-                return false;
-        }
+            "火光" => () => Fire(brush, size),
+            "明月" => () => Moon(brush, size),
+            "棺木" => () => Coffin(brush, look, size),
+            "断桥" => () => BrokenBridge(brush, size),
+            "绝壁" => () => Cliffs(brush, size),
+            "星灯" => () => LifeLamps(brush, size),
+            "云梯" => () => Ladder(brush, size),
+            "洪水" => () => Flood(brush, size),
+            "华盖" => () => Canopy(brush),
+            "战鼓" => () => Drum(brush),
+            "雪夜" => () => SnowyNight(brush, size),
+            "穹庐" => () => Steppe(brush, size),
+            "战船" => () => Warships(brush, size),
+            "油鼎" => () => Cauldron(brush, size, false),
+            "豆釜" => () => Cauldron(brush, size, true),
+            "山头" => () => Hilltop(brush, size),
+            "洛水" => () => River(brush, size),
+            "姊妹" => () => Sister(brush),
+            "大象" => () => Elephant(brush, new SKColor(128, 128, 136)),
+            "白象" => () => Elephant(brush, new SKColor(232, 226, 214)),
+            "毛驴" => () => Donkey(brush, look),
+            "骏马" => () => Steed(brush),
+            _ => null,
+        };
+        if (scene is null)
+            return false;
+        OnFreeSide(brush, look, size, scene);
+        return true;
     }
 
     /// <summary>His weapon stands on the left; when the picture is mirrored, on the right.</summary>

@@ -20,8 +20,13 @@ public static partial class Backdrop
             [color.Lighter(0.5f), color, color.Darker(0.6f)], [0, 0.5f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader })
             brush.Canvas.DrawRect(0, 0, size, size, paint);
-        if (PaintTale(brush, look, size))
-            return;
+        if (!PaintTale(brush, look, size))
+            PaintWorld(brush, look, size, color);
+        OnFreeSide(brush, look, size, () => PaintSign(brush, look));
+    }
+
+    private static void PaintWorld(Brush brush, Look look, float size, SKColor color)
+    {
         switch (look.Kind)
         {
             case "水" or "骑" or "弓":
@@ -30,7 +35,7 @@ public static partial class Backdrop
             case "文" or "谋" or "道" or "女" or "姝":
                 Bamboo(brush, color, size);
                 break;
-            case "将" or "猛" or "帝":
+            case "将" or "猛" or "帝" when !HasSign(look):
                 Banner(brush, look, size);
                 break;
         }

@@ -30,6 +30,7 @@ public static class Figure
         PaintOn(canvas, look, look.IsMirrored);
         canvas.Restore();
         canvas.Restore();
+        Backdrop.PaintBefore(new Brush(canvas, look.Number), look, PortraitWidth);
         Backdrop.Glaze(canvas, look.Number, PortraitWidth);
     });
 
@@ -64,7 +65,7 @@ public static class Figure
         canvas.DrawPaint(paint);
     }).WithFewerColours(3);
 
-    private static readonly string[] _oneSided = ["独眼", "眼疾", "刀疤", "令旗", "家书"];
+    private static readonly string[] _oneSided = ["独眼", "眼疾", "刀疤", "令旗", "家书", "文书", "食盒", "酒坛", "玉带", "印匣", "题扇", "地图:"];
 
     /// <summary>The sheet gives him a mark on one side of his face, which must stay there when his picture is mirrored, or something written.</summary>
     public static bool IsOneSided(string line) => _oneSided.Any(word => line.Contains(word, StringComparison.Ordinal));

@@ -18,6 +18,26 @@ internal sealed class Mantle(Brush brush, Look look)
             Fur(new SKColor(128, 128, 134), false);
         if (look.Has("铜铃"))
             Bells();
+        if (look.Has("缚绳"))
+            Ropes();
+    }
+
+    /// <summary>Bound for the sword, as who wouldn't bow.</summary>
+    private void Ropes()
+    {
+        SKColor hemp = new(196, 160, 100);
+        foreach (var way in (SKPoint[][])[[new(150, 372), new(196, 430), new(322, 520)], [new(352, 372), new(304, 430), new(176, 520)], [new(54, 452), new(250, 486), new(446, 448)], [new(40, 492), new(250, 528), new(460, 488)]])
+        {
+            using var rope = Brush.Curve(false, way);
+            brush.Outline(rope, 25, Palette.Ink);
+            brush.Outline(rope, 17, hemp);
+            using var measure = new SKPathMeasure(rope, false);
+            for (var at = 6f; at < measure.Length; at += 13)
+            {
+                measure.GetPositionAndTangent(at, out var p, out var along);
+                brush.Stroke(hemp.Darker(0.55f), 5, new SKPoint(p.X - along.Y * 9 - along.X * 5, p.Y + along.X * 9 - along.Y * 5), p, new SKPoint(p.X + along.Y * 9 + along.X * 5, p.Y - along.X * 9 + along.Y * 5));
+            }
+        }
     }
 
     /// <summary>Big rings of gold, painted when the head is done.</summary>

@@ -5,7 +5,7 @@ namespace Tools.People;
 
 /// <summary>What a person holds up beside his face, so that the smallest portrait tells who he is. Each thing stands over a hand at 0, 0.</summary>
 /// <param name="isMirrored">The picture will be seen the other way round: what is written must be readable then.</param>
-internal sealed class Raised(Brush brush, Look look, bool isMirrored)
+internal sealed partial class Raised(Brush brush, Look look, bool isMirrored)
 {
     private const float HandX = 412, HandY = 428;
 
@@ -61,7 +61,7 @@ internal sealed class Raised(Brush brush, Look look, bool isMirrored)
                 Book();
                 break;
             case "家书":
-                Letter();
+                Letter("母");
                 break;
             case "笏板":
                 _weapons.Part(new SKColor(238, 228, 200), new(-17, 30), new(-22, -120), new(0, -146), new(22, -120), new(17, 30));
@@ -108,6 +108,9 @@ internal sealed class Raised(Brush brush, Look look, bool isMirrored)
             case "莲花":
                 Lotus();
                 break;
+            default:
+                ThingOfTales();
+                break;
         }
     }
 
@@ -143,6 +146,8 @@ internal sealed class Raised(Brush brush, Look look, bool isMirrored)
             brush.Body(hill, Palette.Malachite, 2.2f);
         }
         _weapons.Bar(-54, -144, 12, 9, new SKColor(120, 70, 44));
+        if (look.WrittenOn("地图") is { Length: > 0 } land)
+            Written(land, 56, 6, -86, new SKColor(168, 34, 30));
     }
 
     /// <summary>A sewn book, its title on a strip of paper.</summary>
@@ -157,13 +162,13 @@ internal sealed class Raised(Brush brush, Look look, bool isMirrored)
         brush.Stroke(Palette.Ink, 6, new SKPoint(25, -120), new SKPoint(26, -90), new SKPoint(27, -60));
     }
 
-    /// <summary>A letter from home, unfolded; its first word is who wrote it.</summary>
-    private void Letter()
+    /// <summary>An unfolded letter; its first word tells what it is about.</summary>
+    private void Letter(string word)
     {
         _weapons.Part(new SKColor(246, 238, 214), new(-66, -150), new(-20, -158), new(26, -150), new(72, -158), new(66, -12), new(22, -4), new(-22, -12), new(-62, -4));
         foreach (var x in new[] { -22f, 24f })
             brush.Stroke(new SKColor(178, 158, 122), 4, new SKPoint(x + 2, -150), new SKPoint(x + 1, -80), new SKPoint(x, -10));
-        Written("母", 62, 0, -76, new SKColor(36, 26, 30));
+        Written(word, word.Length > 1 ? 48 : 62, 0, word.Length > 1 ? -104 : -76, new SKColor(36, 26, 30));
         foreach (var x in new[] { -46f, 46f })
         {
             for (var y = -134f; y < -30; y += 22)
@@ -172,12 +177,13 @@ internal sealed class Raised(Brush brush, Look look, bool isMirrored)
         _weapons.Part(new SKColor(190, 40, 34), new(-12, -50), new(12, -50), new(12, -26), new(-12, -26));
     }
 
+    /// <summary>Letters one below the other; the first stands on y.</summary>
     private void Written(string word, float size, float x, float y, SKColor color)
     {
         brush.Canvas.Save();
         if (isMirrored)
             brush.Canvas.Scale(-1, 1, x, 0);
-        using var letter = Lettering.Outline(word, size, _ => new SKPoint(x, y));
+        using var letter = Lettering.Outline(word, size, i => new SKPoint(x, y + i * size));
         brush.Fill(letter, color);
         brush.Canvas.Restore();
     }

@@ -1,0 +1,152 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.People;
+
+// Things that belong to one story each.
+internal sealed partial class Raised
+{
+    private void ThingOfTales()
+    {
+        switch (look.Raised)
+        {
+            case "文书":
+                Letter(look.WrittenOn("文书"));
+                break;
+            case "梨子":
+                Scaled(0.92f, Pears);
+                break;
+            case "食盒":
+                SweetBox();
+                break;
+            case "酒坛":
+                WineJar();
+                break;
+            case "玉带":
+                JadeBelt();
+                break;
+            case "印匣":
+                SealBox();
+                break;
+            case "题扇":
+                NamedFan();
+                break;
+            case "水镜":
+                Mirror();
+                break;
+            case "红旗":
+                Scaled(0.8f, RedFlag);
+                break;
+            case "鼓槌":
+                Drumstick();
+                break;
+        }
+    }
+
+    /// <summary>The largest ones are for the elder brothers.</summary>
+    private void Pears()
+    {
+        foreach (var (x, y, size) in new[] { (-36f, -92f, 0.84f), (36f, -88f, 0.78f), (2f, -122f, 1.1f) })
+        {
+            using var pear = Brush.Curve(true, new(x - 11 * size, y - 42 * size), new(x + 11 * size, y - 42 * size), new(x + 22 * size, y - 8 * size), new(x + 38 * size, y + 22 * size), new(x, y + 50 * size), new(x - 38 * size, y + 22 * size), new(x - 22 * size, y - 8 * size));
+            brush.Body(pear, new SKColor(222, 190, 76), 3.6f, 0.45f);
+            brush.Stroke(new SKColor(86, 58, 40), 7, new SKPoint(x, y - 40 * size), new SKPoint(x + 3, y - 56 * size), new SKPoint(x + 12, y - 70 * size));
+            using var leaf = Brush.Curve(true, new(x + 6, y - 54 * size), new(x + 26, y - 74 * size), new(x + 46, y - 66 * size), new(x + 28, y - 52 * size));
+            brush.Body(leaf, Palette.Malachite.Lighter(0.1f), 2.6f);
+        }
+        using var bowl = Brush.Curve(true, new(-70, -80), new(0, -66), new(70, -80), new(50, -34), new(0, -20), new(-50, -34));
+        brush.Body(bowl, new SKColor(104, 138, 140), 3.6f);
+    }
+
+    /// <summary>A lacquer box with a slip on its lid.</summary>
+    private void SweetBox()
+    {
+        _weapons.Part(new SKColor(122, 32, 30), new(-62, -160), new(62, -160), new(64, -6), new(-64, -6));
+        foreach (var y in new[] { -148f, -18f })
+            brush.Stroke(_gold, 8, new SKPoint(-58, y), new SKPoint(0, y), new SKPoint(58, y));
+        _weapons.Part(Palette.PaperLight, new(-30, -150), new(30, -150), new(30, -14), new(-30, -14));
+        Written(look.WrittenOn("食盒"), 42, 0, -112, new SKColor(36, 26, 30));
+    }
+
+    private void WineJar()
+    {
+        using var jar = Brush.Curve(true, new(-30, -138), new(30, -138), new(66, -98), new(62, -40), new(34, 4), new(-34, 4), new(-62, -40), new(-66, -98));
+        brush.Body(jar, new SKColor(112, 74, 52), 4, 0.55f);
+        using var cloth = Brush.Curve(true, new(-42, -128), new(-34, -164), new(0, -174), new(34, -164), new(42, -128), new(0, -120));
+        brush.Body(cloth, new SKColor(176, 44, 38), 3.4f);
+        brush.Stroke(_gold, 8, new SKPoint(-36, -138), new SKPoint(0, -130), new SKPoint(36, -138));
+        _weapons.Part(new SKColor(232, 214, 168), new(0, -112), new(46, -60), new(0, -8), new(-46, -60));
+        Written(look.WrittenOn("酒坛"), 62, 0, -38, new SKColor(36, 26, 30));
+    }
+
+    /// <summary>A belt of jade plates, and what was sewn into it in blood.</summary>
+    private void JadeBelt()
+    {
+        using var belt = Brush.Curve(false, new(-66, 50), new(-74, -40), new(-60, -140), new(0, -176), new(58, -140), new(70, -50), new(58, 56));
+        brush.Outline(belt, 30, Palette.Ink);
+        brush.Outline(belt, 22, new SKColor(74, 42, 62));
+        foreach (var (x, y) in new[] { (-72f, -10f), (-70f, -84f), (-42f, -150f), (0f, -175f), (42f, -152f), (66f, -88f), (68f, -16f) })
+        {
+            using var jade = Brush.Oval(x, y, 14, 15);
+            brush.Body(jade, new SKColor(164, 206, 172), 3);
+        }
+        _weapons.Part(new SKColor(244, 236, 214), new(-46, -134), new(44, -140), new(48, -26), new(-42, -20));
+        Written(look.WrittenOn("玉带"), 80, 1, -48, new SKColor(178, 24, 26));
+    }
+
+    /// <summary>A seal wrapped in yellow silk.</summary>
+    private void SealBox()
+    {
+        using var knot = Brush.Curve(true, new(-54, -164), new(-14, -150), new(0, -166), new(16, -150), new(56, -166), new(36, -132), new(-34, -132));
+        brush.Body(knot, new SKColor(230, 176, 62), 3.4f);
+        using var silk = Brush.Curve(true, new(-52, -136), new(0, -144), new(52, -136), new(68, -70), new(62, -4), new(0, 4), new(-62, -4), new(-68, -70));
+        brush.Body(silk, new SKColor(218, 160, 50), 4, 0.45f);
+        foreach (var side in new[] { -1, 1 })
+            brush.Stroke(new SKColor(140, 88, 30), 5, new SKPoint(side * 12, -134), new SKPoint(side * 42, -80), new SKPoint(side * 54, -10));
+        Written(look.WrittenOn("印匣"), 50, 0, -86, new SKColor(146, 24, 24));
+    }
+
+    /// <summary>White silk with the name of her house.</summary>
+    private void NamedFan()
+    {
+        _weapons.Bar(0, -60, 56, 6, new SKColor(108, 64, 42));
+        using var disc = Brush.Oval(0, -112, 64, 66);
+        brush.Body(disc, new SKColor(246, 234, 210), 6, 0.2f);
+        brush.Outline(disc, 3, _gold);
+        Written(look.WrittenOn("题扇"), 84, 0, -80, new SKColor(158, 34, 36));
+    }
+
+    /// <summary>Bronze that shows men as still water does.</summary>
+    private void Mirror()
+    {
+        brush.Stroke(new SKColor(176, 44, 38), 14, new SKPoint(0, -24), new SKPoint(-8, 20), new SKPoint(6, 64));
+        using var rim = Brush.Oval(0, -92, 72, 74);
+        brush.Body(rim, _gold, 4, 0.55f);
+        using var face = Brush.Oval(0, -92, 57, 59);
+        brush.Fill(face, SKShader.CreateLinearGradient(new SKPoint(-50, -150), new SKPoint(50, -30), [new SKColor(234, 246, 244), new SKColor(128, 178, 190), new SKColor(70, 118, 140)], [0, 0.5f, 1], SKShaderTileMode.Clamp));
+        brush.Outline(face, 3);
+        foreach (var radius in new[] { 14f, 27f, 41f })
+        {
+            using var ring = Brush.Oval(4, -84, radius, radius * 0.42f);
+            brush.Inside(face, () => brush.Outline(ring, 4, SKColors.White.Fade(0.8f)));
+        }
+    }
+
+    /// <summary>The sign to attack.</summary>
+    private void RedFlag()
+    {
+        _weapons.Bar(-36, -218, 50, 6, new SKColor(110, 66, 44));
+        using var cloth = Brush.Curve(true, new(-32, -210), new(10, -222), new(44, -200), new(82, -212), new(76, -160), new(84, -116), new(44, -104), new(8, -122), new(-32, -110));
+        brush.Body(cloth, new SKColor(204, 38, 30), 3.8f);
+        foreach (var x in new[] { -6f, 34f })
+            brush.Stroke(new SKColor(120, 18, 20), 6, new SKPoint(x, -206), new SKPoint(x + 10, -164), new SKPoint(x + 2, -118));
+    }
+
+    private void Drumstick()
+    {
+        _weapons.Bar(0, -120, 54, 8, new SKColor(150, 96, 58));
+        using var head = Brush.Oval(0, -134, 24, 27);
+        brush.Body(head, new SKColor(190, 44, 36), 3.6f);
+        brush.Stroke(new SKColor(200, 50, 40), 12, new SKPoint(0, 46), new SKPoint(-16, 70), new SKPoint(-10, 104));
+    }
+}
