@@ -1,7 +1,10 @@
 namespace Engine;
 
 /// <summary>A part's picture in the shared texture: where it lies there and its area around the pivot.</summary>
-public readonly record struct PlacedPart(Texture Texture, Rect Uv, Rect Area);
+public readonly record struct PlacedPart(Texture Texture, Rect Uv, Rect Area)
+{
+    public bool IsWritten { get; init; }
+}
 
 /// <summary>
 /// Gathers the part pictures of all figures in few large textures, so that an army is drawn without changing the texture.

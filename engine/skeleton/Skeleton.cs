@@ -52,6 +52,9 @@ public sealed class SkeletonAnimation
 /// <summary>A figure made of jointed pictures, with its named movements. Any number of players share one.</summary>
 public sealed class Skeleton
 {
+    /// <summary>So ends the name of a picture that is read from both sides: it stays as it is when the figure turns round.</summary>
+    private const string Written = "Word";
+
     private readonly HashSet<string> _reported = [];
     private PlacedPart[]? _placed;
 
@@ -91,6 +94,7 @@ public sealed class Skeleton
         var right = new Vector3(transform.M11, transform.M12, transform.M13);
         var up = new Vector3(transform.M21, transform.M22, transform.M23);
         var feet = transform.Translation;
+        var isMirrored = right.X * up.Y - right.Y * up.X < 0;
         foreach (ref readonly var part in pose)
         {
             if (part.Picture < 0 || part.Alpha == 0)
@@ -103,7 +107,7 @@ public sealed class Skeleton
             var corner = feet + right * part.X + up * part.Y + x * picture.Area.X + y * picture.Area.Y;
             x *= picture.Area.Width;
             y *= picture.Area.Height;
-            var uv = picture.Uv;
+            var uv = isMirrored && picture.IsWritten ? new Rect(picture.Uv.Right, picture.Uv.Y, -picture.Uv.Width, picture.Uv.Height) : picture.Uv;
             var colour = part.Alpha == 255 ? tint : Fade(tint, part.Alpha);
             var quad = Batch.Reserve(picture.Texture, 1);
             quad[0] = new Vertex(corner, new Vector2(uv.X, uv.Y), colour);
@@ -118,7 +122,7 @@ public sealed class Skeleton
 
     /// <summary>A missing picture leaves its part out; the assets have noted it.</summary>
     private PlacedPart[] Place() =>
-        [.. Pictures.Select(path => Assets.Load<Sprite>(path) is { } sprite ? PartAtlas.Place(sprite) : default)];
+        [.. Pictures.Select(path => Assets.Load<Sprite>(path) is { } sprite ? PartAtlas.Place(sprite) with { IsWritten = path.EndsWith(Written, StringComparison.Ordinal) } : default)];
 
     /// <summary>Reads a ".skeleton" file; a broken one is a line in the log.</summary>
     internal static Skeleton? ReadAsset(AssetFile file, AssetIndex files)

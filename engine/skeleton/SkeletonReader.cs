@@ -10,7 +10,7 @@ namespace Engine;
 /// pictures Army/Parts            the folder of the part pictures
 /// bone chest hip 0 12 0          name, parent (or "-"), place and turn in degrees relative to it
 /// part head chest head01 0 20 0  name, bone, picture ("-" for none), place and turn; the first part is drawn first
-/// picture weapon spear           another picture for a part that is there already
+/// picture weapon spear           another picture for a part that is there already; one whose name ends in "Word" is never mirrored
 /// turn weapon 80                 another turn for it
 /// dress foot guard               other pictures for all parts whose name begins with "foot": "footHead" becomes "guardHead"
 /// rest armFore -40               another resting turn for a bone that is there already, and perhaps another place
