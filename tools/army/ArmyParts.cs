@@ -54,9 +54,9 @@ public static class ArmyParts
         }
     }
 
-    private static IEnumerable<(string, Func<Picture>)> Dress(Look look) =>
+    internal static IEnumerable<(string Name, Func<Picture> Paint)> Dress(Look look) =>
     [
-        (look.Name + "Head", () => Part(84, 92, 42, 74, b => Heads.Paint(b, look))),
+        (look.Name + "Head", () => Part(Heads.Width, Heads.Height, Heads.JointX, Heads.JointY, b => Heads.Paint(b, look))),
         (look.Name + "Chest", () => Part(58, 62, 30, 56, b => Bodies.Chest(b, look))),
         (look.Name + "Skirt", () => look.Gown ? Part(70, 84, 35, 8, b => Bodies.Gown(b, look)) : Part(62, 44, 31, 8, b => Bodies.Skirt(b, look))),
         (look.Name + "UpperArm", () => Part(30, 40, 15, 9, b => Bodies.UpperArm(b, look))),

@@ -15,12 +15,14 @@ public static class FigurePictures
     public static IEnumerable<(string Name, Func<Picture> Paint)> Generals(string root) =>
         Directory.EnumerateFiles(Path.Combine(root, Folder, "Army/Generals"), "*.skeleton").Select(Path.GetFileNameWithoutExtension)
             .Where(name => !name!.EndsWith("Blue", StringComparison.Ordinal)).Order(StringComparer.Ordinal)
-            .Select(name => (name!, (Func<Picture>)(() => Paint(root, "Army/Generals/" + name))));
+            .Select(name => (name!, (Func<Picture>)(() => Paint(root, "Army/Generals/" + name, [], []))));
 
-    private static Picture Paint(string root, string path)
+    /// <param name="own">Parts that only this figure has.</param>
+    /// <param name="texts">Figures that stand in no file.</param>
+    internal static Picture Paint(string root, string path, IEnumerable<(string Name, Func<Picture> Paint)> own, Dictionary<string, string> texts)
     {
-        var figure = SkeletonReader.Read(path, file => File.ReadAllText(Path.Combine(root, Folder, file + ".skeleton")));
-        var painters = ArmyParts.All.ToDictionary(part => "Army/Parts/" + part.Name, part => part.Paint);
+        var figure = SkeletonReader.Read(path, file => texts.GetValueOrDefault(file) ?? File.ReadAllText(Path.Combine(root, Folder, file + ".skeleton")));
+        var painters = ArmyParts.All.Concat(own).ToDictionary(part => "Army/Parts/" + part.Name, part => part.Paint);
         return Picture.Paint(Width, Height, canvas =>
         {
             foreach (var part in figure.Animations["Idle"]!.At(0))

@@ -3,25 +3,20 @@ using Tools.Paint;
 
 namespace Tools.Army;
 
-/// <summary>Heads from the side. The neck joint lies at 42, 74; the face fills the middle, the headgear the rest.</summary>
-internal static class Heads
+/// <summary>Heads from the side, a little larger than life. Around the neck joint there is room for plumes and long beards.</summary>
+internal static partial class Heads
 {
+    public const int Width = 124, Height = 168, JointX = 52, JointY = 100;
+
     public static void Paint(Brush b, Look look)
     {
         b.Canvas.Save();
-        b.Canvas.Translate(12, 20);
+        b.Canvas.Translate(JointX - 30, JointY - 54);
+        b.Canvas.Scale(1.14f, 1.14f, 30, 54);
         var isWoman = look.Head is Headgear.WomanHelmet or Headgear.WomanHair;
-        if (isWoman)
+        if (isWoman || look.Head is Headgear.LooseHair)
             LongHair(b, look.Hair);
-        using var neck = Brush.Polygon(Brush.P(24, 40), Brush.P(38, 40), Brush.P(38, 56), Brush.P(25, 56));
-        b.Body(neck, look.Skin.Darker(0.2f), 2);
-        using var face = Brush.Curve(true, Brush.P(15, 22), Brush.P(12, 31), Brush.P(15, 40), Brush.P(21, 48), Brush.P(33, 47), Brush.P(42, 36), Brush.P(40, 20));
-        b.Body(face, isWoman ? look.Skin.Lighter(0.3f) : look.Skin, 2.4f, 0.35f);
-        b.Stroke(look.Hair, isWoman ? 2.2f : 3.4f, Brush.P(14, 27), Brush.P(19, 25.5f), Brush.P(24, 27));
-        using var eye = Brush.Oval(19, 31, 1.9f, 2.5f);
-        b.Fill(eye, Palette.Ink);
-        b.Stroke(isWoman ? Palette.LacquerLight : Palette.Ink.Fade(0.8f), isWoman ? 2.8f : 2, Brush.P(15, 42), Brush.P(18, 41), Brush.P(22, 42));
-        Beard(b, look);
+        Faces.Paint(b, look, isWoman);
         switch (look.Head)
         {
             case Headgear.Helmet or Headgear.Winged or Headgear.Plumed or Headgear.WomanHelmet:
@@ -46,20 +41,11 @@ internal static class Heads
             case Headgear.RattanHat:
                 RattanHat(b, look);
                 break;
+            default:
+                Rare(b, look);
+                break;
         }
         b.Canvas.Restore();
-    }
-
-    private static void Beard(Brush b, Look look)
-    {
-        if (look.Beard == 0)
-            return;
-        b.Stroke(look.Hair, 3.2f, Brush.P(13, 40), Brush.P(18, 38), Brush.P(24, 41));
-        var length = 6 + look.Beard * 7;
-        using var beard = Brush.Curve(true, Brush.P(16, 44), Brush.P(26, 44), Brush.P(37, 38), Brush.P(34, 49), Brush.P(24, 47 + length), Brush.P(17, 46 + length * 0.7f));
-        b.Body(beard, look.Hair, 1.8f, 0.3f);
-        for (var i = 0; i < 3; i++)
-            b.Stroke(look.Hair.Lighter(0.35f).Fade(0.6f), 1.3f, Brush.P(20 + i * 4, 47), Brush.P(20 + i * 3, 50 + length * 0.4f), Brush.P(21 + i * 2, 46 + length * 0.8f));
     }
 
     /// <summary>Riveted plates with a neck guard; a tuft, wings or a long plume tell the rank.</summary>

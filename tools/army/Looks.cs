@@ -13,13 +13,13 @@ public static class Looks
     /// <summary>Soldiers as they stand on the left, in reds; those on the right are dressed alike in blues.</summary>
     private static readonly (Look Left, SKColor Right)[] _soldiers =
     [
-        (new("foot", Palette.Lacquer, Palette.Iron, Headgear.Helmet), Palette.Azurite),
-        (new("guard", Palette.LacquerDark, Palette.Bronze, Headgear.Helmet), Palette.Indigo),
-        (new("scout", Palette.LacquerLight, Palette.WoodLight, Headgear.Band), Palette.Azurite),
+        (new("foot", Palette.Lacquer, Palette.Iron, Headgear.Helmet) { Beard = "短髭" }, Palette.Azurite),
+        (new("guard", Palette.LacquerDark, Palette.Bronze, Headgear.Helmet) { Beard = "络腮", IsFierce = true }, Palette.Indigo),
+        (new("scout", Palette.LacquerLight, Palette.WoodLight, Headgear.Band) { IsFierce = true }, Palette.Azurite),
         (new("maiden", Rose, Palette.Steel, Headgear.WomanHelmet), new SKColor(96, 110, 178)),
-        (new("rattan", Palette.LacquerDark, Rattan, Headgear.RattanHat) { Skin = new SKColor(186, 130, 92) }, Palette.Indigo),
+        (new("rattan", Palette.LacquerDark, Rattan, Headgear.RattanHat) { Skin = new SKColor(186, 130, 92), IsFierce = true }, Palette.Indigo),
         (new("sailor", Palette.Lacquer, Palette.WoodLight, Headgear.Band) { Skin = new SKColor(204, 150, 108) }, Palette.Azurite.Lighter(0.15f)),
-        (new("rider", Palette.Lacquer, Palette.Iron, Headgear.Plumed), Palette.Azurite),
+        (new("rider", Palette.Lacquer, Palette.Iron, Headgear.Plumed) { Beard = "八字须" }, Palette.Azurite),
     ];
 
     public static IEnumerable<Look> All => [.. _soldiers.Select(s => Dyed(s.Left)), .. _soldiers.Select(InBlue), .. _leaders.Select(l => Leader(l, false)), .. _leaders.Select(l => Leader(l, true))];
@@ -27,21 +27,21 @@ public static class Looks
     /// <summary>Generals. Their own clothes are neither red nor blue: cape and plume tell the side.</summary>
     private static readonly Look[] _leaders =
     [
-        new("blade", Palette.Malachite, Palette.Bronze, Headgear.Plumed) { Beard = 2 },
-        new("lance", White, Palette.Steel, Headgear.Winged) { Beard = 1 },
-        new("halberdier", Palette.Plum, Palette.Bronze, Headgear.Winged) { Beard = 1 },
+        new("blade", Palette.Malachite, Palette.Bronze, Headgear.Plumed) { Beard = "三绺须" },
+        new("lance", White, Palette.Steel, Headgear.Winged) { Beard = "短髯" },
+        new("halberdier", Palette.Plum, Palette.Bronze, Headgear.Winged) { Beard = "短髯" },
         new("sword", Palette.Jade, White, Headgear.Plumed),
-        new("strategist", White, Palette.Malachite, Headgear.OfficialHat) { Beard = 2, Gown = true },
-        new("official", Palette.Plum, Palette.Bronze, Headgear.OfficialHat) { Beard = 1, Gown = true },
-        new("archer", Palette.Ochre, Palette.Iron, Headgear.Helmet) { Beard = 3, Hair = new SKColor(206, 202, 196) },
-        new("brute", Palette.WoodLight, Palette.Iron, Headgear.FurHat) { Beard = 3, Skin = new SKColor(196, 138, 100) },
-        new("taoist", Palette.Ochre, Palette.Bronze, Headgear.Topknot) { Beard = 3, Hair = new SKColor(214, 210, 204), Gown = true },
-        new("chieftain", Palette.Jade, Rattan, Headgear.FurHat) { Beard = 2, Skin = new SKColor(176, 118, 82) },
-        new("admiral", Palette.Malachite.Lighter(0.15f), Palette.Bronze, Headgear.Winged) { Beard = 1 },
+        new("strategist", White, Palette.Malachite, Headgear.OfficialHat) { Beard = "三绺须", Gown = true },
+        new("official", Palette.Plum, Palette.Bronze, Headgear.OfficialHat) { Beard = "短髯", Gown = true },
+        new("archer", Palette.Ochre, Palette.Iron, Headgear.Helmet) { Beard = "长髯", Hair = new SKColor(206, 202, 196) },
+        new("brute", Palette.WoodLight, Palette.Iron, Headgear.FurHat) { IsFierce = true, Beard = "虬髯", Skin = new SKColor(196, 138, 100) },
+        new("taoist", Palette.Ochre, Palette.Bronze, Headgear.Topknot) { Beard = "长髯", Hair = new SKColor(214, 210, 204), Gown = true },
+        new("chieftain", Palette.Jade, Rattan, Headgear.FurHat) { Beard = "三绺须", Skin = new SKColor(176, 118, 82) },
+        new("admiral", Palette.Malachite.Lighter(0.15f), Palette.Bronze, Headgear.Winged) { Beard = "短髯" },
         new("heroine", new SKColor(222, 178, 176), Palette.Steel, Headgear.WomanHelmet),
         new("lady", new SKColor(214, 160, 168), Palette.Jade, Headgear.WomanHair) { Gown = true },
-        new("lord", Palette.Ochre, Palette.BronzeLight.Darker(0.15f), Headgear.Crown) { Beard = 2 },
-        new("rebel", Palette.Ochre.Lighter(0.15f), Palette.WoodLight, Headgear.Band) { Beard = 2 },
+        new("lord", Palette.Ochre, Palette.BronzeLight.Darker(0.15f), Headgear.Crown) { Beard = "三绺须" },
+        new("rebel", Palette.Ochre.Lighter(0.15f), Palette.WoodLight, Headgear.Band) { Beard = "三绺须" },
     ];
 
     private static Look Leader(Look look, bool isBlue) => isBlue

@@ -25,8 +25,11 @@ internal static class Weapons
         ("whisk", Whisk),
         ("quiver", Quiver),
         ("pennantPole", () => ArmyParts.Part(14, 236, 7, 230, b => Shaft(b, 7, 10, 230, 4.8f))),
-        ("pennant", () => Pennant(Palette.Lacquer.Lighter(0.08f), true)),
-        ("pennantBlue", () => Pennant(Palette.Azurite, false)),
+        ("pennant", () => Pennant(Palette.Lacquer.Lighter(0.08f))),
+        ("pennantBlue", () => Pennant(Palette.Azurite)),
+        ("generalWord", () => Word("将")),
+        ("serpent", Serpent),
+        ("mace", Mace),
     ];
 
     private static Picture Spear() => ArmyParts.Part(22, 190, 11, 120, b =>
@@ -60,6 +63,30 @@ internal static class Weapons
         Shaft(b, 32, 12, 166, 5);
         Blade(b, Brush.P(29, 22), Brush.P(10, 8), Brush.P(3, 34), Brush.P(10, 60), Brush.P(29, 46));
         Blade(b, Brush.P(35, 22), Brush.P(54, 10), Brush.P(60, 34), Brush.P(54, 58), Brush.P(35, 46));
+    });
+
+    /// <summary>A blade that winds like a snake, with a forked tongue.</summary>
+    private static Picture Serpent() => ArmyParts.Part(30, 226, 15, 150, b =>
+    {
+        Shaft(b, 15, 66, 222, 5);
+        using var blade = Brush.Curve(true, Brush.P(11, 66), Brush.P(18, 54), Brush.P(7, 42), Brush.P(17, 30), Brush.P(8, 18), Brush.P(6, 2), Brush.P(13, 11), Brush.P(22, 3), Brush.P(19, 18), Brush.P(25, 30), Brush.P(16, 42), Brush.P(26, 54), Brush.P(19, 66));
+        b.Body(blade, Palette.Steel, 2.2f, 0.4f);
+        using var tassel = Brush.Curve(true, Brush.P(9, 66), Brush.P(21, 66), Brush.P(24, 82), Brush.P(15, 88), Brush.P(6, 82));
+        b.Body(tassel, Palette.LacquerLight, 1.6f);
+    });
+
+    /// <summary>An iron whip with knots like bamboo.</summary>
+    private static Picture Mace() => ArmyParts.Part(26, 120, 13, 104, b =>
+    {
+        using var rod = Brush.Polygon(Brush.P(9, 8), Brush.P(17, 8), Brush.P(18, 88), Brush.P(8, 88));
+        b.Body(rod, Palette.Iron, 2, 0.5f);
+        for (var y = 8; y < 88; y += 14)
+        {
+            using var knot = Brush.Oval(13, y, 7.5f, 4.4f);
+            b.Body(knot, Palette.Steel, 1.8f);
+        }
+        b.Canvas.Translate(0, 14);
+        Hilt(b);
     });
 
     private static Picture Sword() => ArmyParts.Part(26, 104, 13, 90, b =>
@@ -147,10 +174,8 @@ internal static class Weapons
         b.Body(boss, side, 1.8f);
     });
 
-    /// <summary>
-    /// A general's flag, in the colour of his army; it streams behind him. The left army is shown mirrored, so its letter is written so.
-    /// </summary>
-    private static Picture Pennant(SKColor side, bool isMirrored) => ArmyParts.Part(136, 88, 8, 10, b =>
+    /// <summary>A general's flag, in the colour of his army; it streams behind him.</summary>
+    private static Picture Pennant(SKColor side) => ArmyParts.Part(136, 88, 8, 10, b =>
     {
         b.Canvas.Scale(1.3f);
         using var cloth = Brush.Curve(true, Brush.P(5, 8), Brush.P(34, 12), Brush.P(66, 6), Brush.P(98, 12), Brush.P(80, 30), Brush.P(98, 54), Brush.P(64, 50), Brush.P(34, 58), Brush.P(5, 54));
@@ -158,16 +183,16 @@ internal static class Weapons
         using var field = Brush.Curve(true, Brush.P(5, 14), Brush.P(34, 18), Brush.P(62, 13), Brush.P(82, 17), Brush.P(70, 30), Brush.P(82, 47), Brush.P(62, 44), Brush.P(34, 51), Brush.P(5, 48));
         b.Body(field, side, 0, 0.4f);
         b.Stroke(side.Darker(0.5f).Fade(0.6f), 3, Brush.P(60, 16), Brush.P(64, 30), Brush.P(60, 43));
-        b.Canvas.Save();
-        b.Canvas.Scale(isMirrored ? -1 : 1, 1, 33, 0);
-        using (var letter = Lettering.Outline("将", 35, _ => new SKPoint(33, 45.5f)))
-        {
-            b.Outline(letter, 2.4f, side.Darker(0.5f));
-            b.Fill(letter, Palette.BronzeLight.Lighter(0.3f));
-        }
-        b.Canvas.Restore();
         using var tip = Brush.Oval(6, 5, 4, 4.6f);
         b.Body(tip, Palette.Bronze, 1.6f);
+    });
+
+    /// <summary>What stands on the flag.</summary>
+    public static Picture Word(string word) => ArmyParts.Part(56, 56, 28, 28, b =>
+    {
+        using var letter = Lettering.Outline(word, 47, _ => Brush.P(28, 45.5f));
+        b.Outline(letter, 3.4f, Palette.Ink.Fade(0.75f));
+        b.Fill(letter, Palette.BronzeLight.Lighter(0.3f));
     });
 
     /// <summary>A fan of crane feathers.</summary>

@@ -42,16 +42,14 @@ public sealed class ContentSteps(string root, Keys keys)
     /// "X_UI". Men are 150 pixels high and 50 units; the menus show generals at 50 times their size.
     /// </summary>
     public IEnumerable<Step> Figures() => Files("content/resources/Army").Where(path => path.EndsWith(".skeleton") && path.Count(c => c == '/') > 3)
-        .Select(path =>
-        {
-            var figure = Path.ChangeExtension(path["content/resources/".Length..], null);
-            var menuSize = figure.Contains("/Generals/") ? "0.024" : "1";
-            return new Step("figure " + figure, "2", () =>
-            [
-                Template(figure, $"Body scene SkeletonRenderer skeleton={figure} size=0.34"),
-                Template(figure + "_UI", $"Body 0x0 SkeletonRenderer skeleton={figure} animation=Idle size={menuSize}"),
-            ]);
-        });
+        .Select(path => Path.ChangeExtension(path["content/resources/".Length..], null))
+        .Select(figure => new Step("figure " + figure, "2", () => Figure(figure, figure.Contains("/Generals/"))));
+
+    public static OutputFile[] Figure(string figure, bool isGeneral) =>
+    [
+        Template(figure, $"Body scene SkeletonRenderer skeleton={figure} size=0.34"),
+        Template(figure + "_UI", $"Body 0x0 SkeletonRenderer skeleton={figure} animation=Idle size={(isGeneral ? "0.024" : "1")}"),
+    ];
 
     /// <summary>The templates of all magics: one object each, with the class that plays it.</summary>
     public Step Magics()

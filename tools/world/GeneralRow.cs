@@ -47,7 +47,7 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
             ("Weapon", equipment[0]), ("Horse", equipment[1]), ("Thing", equipment[2]),
             ("BattleArray", string.Join(' ', formations)), ("UseBattleArray", formations[0]),
             ("Force", string.Join(' ', forces)), ("UseForce", forces[0]),
-            ("LoyalKing", lord), ("BLOOD", kin), ("CONSTANCY", general.Constancy), ("TYPE", Figure(role, equipment[0])), ("FLAGS", 0),
+            ("LoyalKing", lord), ("BLOOD", kin), ("CONSTANCY", general.Constancy), ("TYPE", names.Figures.TryGetValue(general.Name, out var own) ? own : Figure(role, equipment[0])), ("FLAGS", 0),
             ("SKILL", Magics(talent?.Magics ?? [], role.Magics)),
             ("WISESKILL", Strategies((talent?.Strategies ?? []).Concat(role.Strategies), level)),
             ("Description", $"{general.Biography}"),

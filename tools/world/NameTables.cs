@@ -22,11 +22,15 @@ public sealed class NameTables
             .ToDictionary(r => Text(r, "Name"), r => (Text(r, "Sprite"), Text(r, "Attrib") == "ONLYONE"));
         Periods = Records(tables, "Config/Extend/TimesYear").Select(r => (Number(r, "From"), Number(r, "To"))).ToArray();
         Flags = Records(tables, "Config/vl02/Things_Flags").Select(r => Number(r, "Sequence")).ToHashSet();
+        Figures = Records(tables, "Config/Extend/GeneralType").ToDictionary(r => Text(r, "Name"), r => Number(r, "Type"));
         Dungeons = Records(tables, "Config/Extend/Fuben").Select(r => Text(r, "City")).ToHashSet();
     }
 
     /// <summary>Cities where dungeons are entered.</summary>
     public HashSet<string> Dungeons { get; }
+
+    /// <summary>The kinds of figures by their names; a famous man's has his own.</summary>
+    public Dictionary<string, int> Figures { get; }
 
     /// <summary>The stretches of years that a general's places follow.</summary>
     public (int From, int To)[] Periods { get; }

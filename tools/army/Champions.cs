@@ -1,0 +1,127 @@
+using System.Xml.Linq;
+using SkiaSharp;
+using Tools.Build;
+using Tools.Paint;
+using Tools.People;
+using Tools.World;
+
+namespace Tools.Army;
+
+/// <summary>
+/// The famous on the battlefield, with headgear, beard, colours and weapon of their portraits, and their own name on the flag. Who has a row
+/// of his name in the table of generals' types is one of them.
+/// </summary>
+public static class Champions
+{
+    public const string Types = "content/tables/Config/Extend/GeneralType.xml";
+
+    private const string Folder = "Army/Heroes/";
+
+    public static IEnumerable<Step> Steps(string root, string code)
+    {
+        var horses = Sheet.Read(Path.Combine(root, "content/world/generals.tsv")).ToDictionary(row => row["编号"], row => row["坐骑"]);
+        var people = Roll.Read(Path.Combine(root, "content/world/generals.tsv"), Path.Combine(root, "content/world/ages.tsv")).ToDictionary(person => person.Number);
+        foreach (var figure in XDocument.Load(Path.Combine(root, Types)).Root!.Elements().Select(type => (string)type.Attribute("Spine")!).Where(path => path.StartsWith(Folder, StringComparison.Ordinal)))
+        {
+            var (number, name, line, look) = people[figure[Folder.Length..]];
+            var key = Keys.Of(code, line, horses[number], name);
+            yield return new Step("hero " + number, key, () => Files(figure, "hero" + number, name, look(), horses[number]));
+            yield return new Step("hero's picture " + number, Keys.Of(key, "picture"), () => [FigurePictures.Paint(root, figure, Parts("hero" + number, name, look()), Text(figure, "hero" + number, look(), horses[number])).AsEntry("Shape/GENERALTYPE/" + number)]);
+        }
+    }
+
+    private static IEnumerable<OutputFile> Files(string figure, string parts, string name, People.Look look, string horse)
+    {
+        foreach (var (path, text) in Text(figure, parts, look, horse))
+        {
+            yield return new OutputFile($"resources/{path}.skeleton", System.Text.Encoding.UTF8.GetBytes(text));
+            foreach (var template in ContentSteps.Figure(path, true))
+                yield return template;
+        }
+        foreach (var (part, paint) in Parts(parts, name, look))
+        {
+            using var picture = paint();
+            foreach (var file in picture.AsResource("Army/Parts/" + part))
+                yield return file;
+        }
+    }
+
+    private static IEnumerable<(string Name, Func<Picture> Paint)> Parts(string name, string person, People.Look look) =>
+        [.. ArmyParts.Dress(Dressed(name, look)), (name + "Word", () => Weapons.Word(person[..1]))];
+
+    /// <summary>The figure in the left army and in the right one.</summary>
+    private static Dictionary<string, string> Text(string figure, string parts, People.Look look, string horse)
+    {
+        var weapon = Weapon(look);
+        var coat = Coat(horse, look.Number);
+        return new()
+        {
+            [figure] = $"like Army/General\npictures Army/Parts\ndress blade {parts}\ndress bay {coat}\npicture cape riderCape\npicture word {parts}Word\npicture weapon {weapon}\n" + (weapon is "fan" or "bow" or "whisk" ? "turn weapon 70\n" : ""),
+            [figure + "Blue"] = $"like {figure}\npictures Army/Parts\ndress {coat} {coat}Blue\npicture cape lordBlueCape\npicture flag pennantBlue\n",
+        };
+    }
+
+    private static Look Dressed(string name, People.Look look) => new(name, look.Cloth, look.Armour is null ? look.Trim : look.Metal, HeadOf(look))
+    {
+        Beard = look.Beard == "无须" ? "" : look.Beard,
+        Hair = look.Hair,
+        BeardColor = look.BeardColor,
+        Skin = look.Skin,
+        IsFierce = look.Mood == Mood.Rage,
+        HasPatch = look.Has("独眼"),
+        Gown = look.Armour is null,
+        Plume = ClothOfHat(look),
+    };
+
+    private static Headgear HeadOf(People.Look look) => look.Hat switch
+    {
+        "金盔" => Headgear.Winged,
+        "兽盔" => Headgear.Beast,
+        "红缨盔" => Headgear.Plumed,
+        "紫金冠" => Headgear.Pheasant,
+        "绿巾" or "黄巾" or "赤帻" or "白巾" or "风帽" => Headgear.Scarf,
+        "纶巾" or "进贤冠" or "武冠" or "纱帽" or "竹冠" => Headgear.OfficialHat,
+        "通天冠" => Headgear.HighCap,
+        "冕旒" => Headgear.Beads,
+        "束冠" => Headgear.Crown,
+        "皮帽" or "花帽" => Headgear.FurHat,
+        "斗笠" => Headgear.RattanHat,
+        "披发" or "马尾" or "反骨" => look.Has("羽饰") ? Headgear.Feathers : Headgear.LooseHair,
+        "铁盔" => Headgear.Helmet,
+        _ => look.IsWoman ? look.Armour is null ? Headgear.WomanHair : Headgear.WomanHelmet : look.Has("羽饰") ? Headgear.Feathers : Headgear.Topknot,
+    };
+
+    private static SKColor ClothOfHat(People.Look look) => look.Hat switch
+    {
+        "绿巾" => new SKColor(52, 122, 72),
+        "黄巾" => new SKColor(222, 172, 62),
+        "白巾" => new SKColor(232, 228, 216),
+        "风帽" => look.Cloth.Darker(0.2f),
+        "纶巾" => new SKColor(58, 66, 88),
+        _ => look.Has("蓝缨") ? Palette.Azurite : look.Has("银翅") ? Palette.Snow : new SKColor(196, 44, 34),
+    };
+
+    private static string Weapon(People.Look look) => look.First("羽扇", "大刀", "画戟", "双戟", "蛇矛", "持斧", "银枪", "长枪", "长矛", "铁鞭", "双剑", "双刀", "佩剑", "持弓", "弓") switch
+    {
+        "羽扇" => "fan",
+        "大刀" => "crescent",
+        "画戟" or "双戟" => "halberd",
+        "蛇矛" => "serpent",
+        "持斧" => "axe",
+        "银枪" or "长枪" or "长矛" => "spear",
+        "铁鞭" => "mace",
+        "双剑" or "佩剑" => "sword",
+        "双刀" => "sabre",
+        "持弓" or "弓" => "bow",
+        _ => look.Weapon.Contains('枪') || look.Weapon.Contains('矛') || look.Weapon.Contains('槊') ? "spear" : look.Weapon.Contains('刀') ? "crescent" : look.Weapon.Contains('戟') ? "halberd"
+            : look.Weapon.Contains('斧') ? "axe" : look.Weapon.Contains('锤') || look.Weapon.Contains('鞭') ? "mace" : look.Armour is null ? "fan" : "sword",
+    };
+
+    private static string Coat(string horse, int number) => horse switch
+    {
+        _ when horse.Contains('赤') || horse.Contains('胭') => "red",
+        _ when horse.Contains('白') || horse.Contains('玉') || horse.Contains("的卢", StringComparison.Ordinal) || horse.Contains("照夜", StringComparison.Ordinal) => "white",
+        _ when horse.Contains('乌') || horse.Contains("绝影", StringComparison.Ordinal) => "black",
+        _ => ((string[])["bay", "grey", "dun", "black", "white", "dark"])[number % 6],
+    };
+}

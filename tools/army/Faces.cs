@@ -1,0 +1,70 @@
+using SkiaSharp;
+using Tools.Paint;
+
+namespace Tools.Army;
+
+/// <summary>Faces from the side, to be read at thirty pixels: a nose, a brow, an eye with its white, a mouth that is open or shut.</summary>
+internal static class Faces
+{
+    private static readonly SKColor _shade = new(112, 42, 40);
+
+    public static void Paint(Brush b, Look look, bool isWoman)
+    {
+        var skin = isWoman ? look.Skin.Lighter(0.3f) : look.Skin;
+        using var neck = Brush.Polygon(Brush.P(24, 40), Brush.P(38, 40), Brush.P(38, 56), Brush.P(25, 56));
+        b.Body(neck, skin.Darker(0.24f), 2);
+        using var face = isWoman
+            ? Brush.Curve(true, Brush.P(16, 20), Brush.P(13.5f, 27), Brush.P(13, 31), Brush.P(10.5f, 35), Brush.P(13, 38), Brush.P(12.8f, 42), Brush.P(16, 47), Brush.P(23, 49), Brush.P(33, 45), Brush.P(42, 36), Brush.P(40, 20))
+            : Brush.Curve(true, Brush.P(15, 20), Brush.P(12, 26), Brush.P(13, 30), Brush.P(7, 36.5f), Brush.P(12, 39), Brush.P(11.4f, 43), Brush.P(13.5f, 49), Brush.P(22, 51.5f), Brush.P(33, 47), Brush.P(42, 36), Brush.P(40, 20));
+        b.Body(face, skin, 2.4f, 0.3f);
+        b.Inside(face, () =>
+        {
+            Patch(b, 27, 21, 16, 5, _shade.Fade(0.5f));
+            Patch(b, 34, 44, 9, 8, _shade.Fade(0.42f));
+            Patch(b, 23, 39, 5, 4, new SKColor(206, 84, 62).Fade(isWoman ? 0.5f : 0.34f));
+            Patch(b, 12, 33, 2.4f, 3, new SKColor(255, 244, 214).Fade(0.6f));
+        });
+        Eye(b, look, isWoman);
+        if (isWoman)
+        {
+            b.Stroke(new SKColor(190, 40, 44), 3.4f, Brush.P(12.4f, 42), Brush.P(15, 41), Brush.P(18, 42));
+            return;
+        }
+        b.Stroke(_shade, 1.8f, Brush.P(10, 39), Brush.P(13, 37.4f), Brush.P(15, 39.5f));
+        if (look.IsFierce)
+        {
+            using var mouth = Brush.Curve(true, Brush.P(11.4f, 42.4f), Brush.P(15, 41), Brush.P(20, 42.4f), Brush.P(18.4f, 47), Brush.P(13.6f, 47.4f));
+            b.Body(mouth, new SKColor(96, 20, 24), 1.6f, 0);
+            b.Stroke(Palette.Snow, 2.2f, Brush.P(12.4f, 43), Brush.P(15.4f, 42.6f), Brush.P(18.6f, 43.2f));
+        }
+        else
+        {
+            b.Stroke(new SKColor(120, 34, 34), 2.4f, Brush.P(11.6f, 43.4f), Brush.P(15, 43.2f), Brush.P(19, 44.4f));
+        }
+        Beards.Paint(b, look);
+    }
+
+    private static void Eye(Brush b, Look look, bool isWoman)
+    {
+        if (look.HasPatch)
+        {
+            b.Stroke(Palette.Ink, 3, Brush.P(14, 25), Brush.P(28, 25), Brush.P(42, 20));
+            using var patch = Brush.Oval(18, 30.5f, 5.6f, 5);
+            b.Body(patch, new SKColor(52, 36, 32), 1.6f);
+            return;
+        }
+        using var white = Brush.Curve(true, Brush.P(13.6f, 31.6f), Brush.P(17, 28.4f), Brush.P(23, 30.4f), Brush.P(18.4f, 33.6f));
+        b.Fill(white, new SKColor(250, 244, 230));
+        using var pupil = Brush.Oval(16.8f, 31, 2.1f, 2.5f);
+        b.Fill(pupil, Palette.Ink);
+        b.Stroke(Palette.Ink, 2.6f, Brush.P(12.8f, 30.8f), Brush.P(17.4f, 27.6f), Brush.P(24.4f, 30.6f));
+        var drop = look.IsFierce ? 2.2f : 0;
+        b.Stroke(look.Hair, isWoman ? 2 : 4.2f, Brush.P(11.6f, 25.4f + drop), Brush.P(18, 23 + drop * 0.2f), Brush.P(26, 24.6f - drop * 0.6f));
+    }
+
+    private static void Patch(Brush b, float x, float y, float wide, float high, SKColor color)
+    {
+        using var shape = Brush.Oval(x, y, wide, high);
+        b.Soft(shape, color, 2);
+    }
+}
