@@ -30,22 +30,30 @@ internal sealed class TemplateStyles(Dictionary<string, TemplateNode> styles, Li
         }
         var children = new List<TemplateNode>();
         Gather(node, result.Words, children, 0);
+        var lines = new Dictionary<string, int>();
         foreach (var child in children)
         {
             if (!IsRepeated(child, out var plain, out var count))
             {
-                result.Children.Add(Expand(child, child.Name, level + 1));
+                var single = Expand(child, child.Name, level + 1);
+                if (single.Words.FindLast(word => word is { Key: "step", Value: not null })?.Value is { } step)
+                    Number(single, lines[step] = lines.GetValueOrDefault(step, -1) + 1);
+                result.Children.Add(single);
                 continue;
             }
             for (var i = 0; i < count; i++)
             {
                 var copy = Expand(child, $"{plain}[{i}]", level + 1);
-                copy.Words.Add(new TemplateWord("index", i.ToString(), false, child.File, child.Line));
+                Number(copy, i);
                 result.Children.Add(copy);
             }
         }
         return result;
     }
+
+    /// <summary>Says how many steps from the first one it stands.</summary>
+    private static void Number(TemplateNode node, int index) =>
+        node.Words.Add(new TemplateWord("index", index.ToString(), false, node.File, node.Line));
 
     /// <summary>Words and children with those of the styles before them; a child that a style has too goes on with the style's.</summary>
     private void Gather(TemplateNode node, List<TemplateWord> words, List<TemplateNode> children, int depth)

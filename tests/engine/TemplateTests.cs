@@ -70,6 +70,22 @@ public class TemplateTests : EngineTest
     }
 
     [Fact]
+    public void Lines_of_a_sheet_follow_one_another()
+    {
+        var view = Template.Parse("Test", """
+            style line 400x50 0,10 step=0,-60
+            Sheet fill
+              Money @line
+              Head 0,200
+              Column 7,0 step=100,0
+              People @line
+              Defence @line
+            """).Create();
+        Assert.Equal([new(0, 10), new(0, 200), new(7, 0), new(0, -50), new(0, -110)], view.Children.Select(c => c.Rect!.AnchoredPosition));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_style_brings_children_that_can_be_changed()
     {
         var view = Template.Parse("Test", """
