@@ -19,7 +19,7 @@ public static class ExampleGenConfig
         "GamePublic", "Utility", "SoundController", "ResourcesManager", "VersionInfo",
         // the running game and its tables
         "GlobalConfig", "DataManager", "KingInfo", "CityInfo", "GeneralInfo", "ArmyInfo",
-        "LuaDataManager", "DataGlobalConfig_CS", "DataLanguage_CS", "LuaDataLoader",
+        "LuaDataManager", "Wording", "DataGlobalConfig_CS", "DataLanguage_CS", "LuaDataLoader",
         "XMLReadThingsMagic", "DataThingsMagic", "XMLReadValdorSystem", "DataValdorSystem", "XMLReadTerrain", "DataTerrain",
         "XMLReadItem", "DataItem", "XMLReadMessage", "DataMessage", "XMLReadMagic", "DataMagic", "XMLReadWise", "DataWise",
         // views and input
