@@ -16,6 +16,9 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     private const int LongPatienceSteps = 30 * 600;
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
 
+    /// <summary>What a hand has done since they were counted last.</summary>
+    private int _clicks;
+
     /// <summary>Nothing waits any longer from then on.</summary>
     public DateTime Deadline { get; set; } = DateTime.MaxValue;
 
@@ -91,6 +94,8 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
         string Word(int i) => i < words.Count ? words[i] : throw new Failure("something is missing behind " + words[^1]);
         float Number(int i) => float.TryParse(Word(i), out var n) ? n : throw new Failure($"\"{Word(i)}\" is no number");
 
+        if (words[0] is "click" or "press" or "type" or "drag" or "wheel")
+            _clicks++;
         switch (words[0])
         {
             case "wait":
@@ -149,6 +154,13 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 break;
             case "see":
                 Console.Write(ScreenReport.Text());
+                break;
+            case "clicks":
+                var needed = _clicks;
+                _clicks = 0;
+                Console.WriteLine($"{needed} clicks");
+                if (needed > Number(1))
+                    throw new Failure($"more than {Number(1)}");
                 break;
             case "expect":
                 var text = ScreenReport.TextOf(Need(Word(1)));
@@ -211,8 +223,10 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     /// <summary>Answers what has come up on its own, if any of it has.</summary>
     private void ClickFirst(List<string> targets)
     {
-        if (targets.Find(CanClick) is { } target)
-            Click(target);
+        if (targets.Find(CanClick) is not { } target)
+            return;
+        _clicks++;
+        Click(target);
     }
 
     /// <summary>What keeps a target from being clicked, or nothing.</summary>

@@ -17,9 +17,9 @@ public static class Dismissal
             && Data.Citys[Data.Generals[name]?.City ?? ""] is { } city && city.Major != name && city.Wise != name),
     ];
 
-    public static void AskForExile(Callback<string> onSelect) => ScrollViewPanel.Show("选择要流放的武将", GetGenerals(), onSelect);
+    public static void AskForExile(Callback<string> onSelect) => Ask("选择要流放的武将", onSelect);
 
-    public static void AskForBeheading(Callback<string> onSelect) => ScrollViewPanel.Show("选择要斩首的武将", GetGenerals(), onSelect);
+    public static void AskForBeheading(Callback<string> onSelect) => Ask("选择要斩首的武将", onSelect);
 
     public static void ConfirmExile(string name, Callback onOK) => MessageBox.Show("是否要流放武将 " + name, onOK, null);
 
@@ -29,4 +29,12 @@ public static class Dismissal
     public static void Exile(string name) => Data.GetGeneralInfo(name)?.LeaveService(NotYetAppeared);
 
     public static void Behead(string name) => Data.GetGeneralInfo(name)?.LeaveService(Executed);
+
+    /// <summary>Who can be spared most easily comes first.</summary>
+    private static void Ask(string title, Callback<string> onSelect)
+    {
+        var generals = GetGenerals().Select(name => Data.Generals[name]!).OrderBy(general => general.Strength + general.Intellect).ToList();
+        ScrollViewPanel.Show(title, generals.ConvertAll(general => general.Name), onSelect);
+        ScrollViewPanel.Explain(generals.ConvertAll(general => $"武{general.Strength} 智{general.Intellect} 忠{general.Loyal}"));
+    }
 }

@@ -17,6 +17,9 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     private float xOffMax;
     private float yOffMax;
 
+    /// <summary>What the camera showed before it went far away, or null.</summary>
+    private (float Size, Vector3 Place)? _near;
+
     private static Camera? Camera => GamePublic.Instance.SceneCamera;
 
     public override void Initialize() => Initialize(StartSize, SmallestSize, LargestSize);
@@ -58,6 +61,24 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
             return;
         camera.HalfHeight = Math.Clamp(camera.HalfHeight + m_zoomSpeed * delta, m_cameraSizeMin, Math.Max(m_cameraSizeMin, m_cameraSizeMax));
         Check(camera.Object.LocalPosition);
+    }
+
+    /// <summary>Shows as much of the land as there is room for, so that any aim is in sight, and afterwards what was seen before.</summary>
+    internal void SetFar(bool isFar)
+    {
+        if (Camera is not { } camera)
+            return;
+        if (isFar)
+        {
+            _near = (camera.HalfHeight, camera.Object.LocalPosition);
+            OnZoom(float.MaxValue);
+        }
+        else if (_near is { } near)
+        {
+            _near = null;
+            camera.HalfHeight = near.Size;
+            Check(near.Place);
+        }
     }
 
     /// <summary>The nearest place from which the camera sees nothing beyond the map; its middle where the map is too small.</summary>

@@ -55,6 +55,7 @@ internal static class MapScene
     {
         var names = Utility.AddChild(root, NamesPath);
         names.SetActive(true);
+        names.AddComponent<FarNames>();
         names.Find(NameExample)?.SetActive(false);
         return names;
     }

@@ -57,5 +57,9 @@ public sealed partial class WorldMapControl
             : null;
     }
 
+    /// <summary>Another lord who is no ally has the next city.</summary>
+    internal static bool IsAtFront(string city) => State.Citys[city]?.King is { Length: > 0 } king && GetNeighbours(city)
+        .Exists(near => State.Citys[near]!.King is var other && other != king && DataManager.IsLord(other) && !GamePublic.Instance.CheckIsAlliance(king, other));
+
     private static List<string> GetNeighbours(string city) => MyPathfinding.Instance.GetNearbyCitys(city) ?? [];
 }
