@@ -1,0 +1,34 @@
+-- 府库的余钱: 各城留足募兵之资, 多出来的用于开发, 求贤与说降. 多用一分, 多见一分成效, 故富国之钱不至于闲置.
+local M = module(...)
+
+local kept = 3000
+
+local function Spare(city)
+    return math.max(0, city.Money - kept)
+end
+
+-- 一城取其余钱的几成 (以百分计), 返回所取.
+function M.Invest(city, percent)
+    local spent = math.floor(Spare(city) * percent / 100)
+    city.Money = city.Money - spent
+    return spent
+end
+
+-- 举国能拿出的厚礼, 至多若干.
+function M.Gift(king, most)
+    local total = 0
+    for _, name in pairs(king.Citys) do
+        total = total + Spare(Realm.State():GetCityInfo(name))
+    end
+    return math.min(total, most)
+end
+
+-- 送出厚礼: 诸城依次分担.
+function M.Give(king, gift)
+    for _, name in pairs(king.Citys) do
+        local city = Realm.State():GetCityInfo(name)
+        local part = math.min(gift, Spare(city))
+        city.Money = city.Money - part
+        gift = gift - part
+    end
+end
