@@ -84,6 +84,37 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
+    public void Any_element_looks_like_a_button_by_colours_or_movements()
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Home, "resources")).FullName, "Bell.skeleton"),
+            "bone top - 0 0\npart bell top -\nanimation Still 1\nanimation Swing 1\nanimation Normal 1");
+        var view = Show("""
+            Panel CanvasGroup
+              Plate Image ButtonTransition m_colorMultiplier=0.5 m_fadeDuration=0 m_Colors=#ffffff,#ff0000,#00ff00,#ffffff,#0000ff
+              Bell SkeletonRenderer skeleton=Bell ButtonTransition m_Transition=Animation m_AnimationTriggers=Still,none,Swing,Still,Normal
+            """);
+        var looks = view.GetComponentsInChildren<ButtonTransition>().ToList();
+        Assert.Equal("(0.5, 0.5, 0.5, 0.5) Still", Tell());
+        looks.ForEach(look => look.OnPointerEnter(null!));
+        Assert.Equal("(0.5, 0, 0, 0.5) Still", Tell());
+        looks.ForEach(look => look.OnPointerDown(null!));
+        Assert.Equal("(0, 0.5, 0, 0.5) Swing", Tell());
+        view.GetComponent<CanvasGroup>()!.Interactable = false;
+        Assert.Equal("(0, 0, 0.5, 0.5) Normal", Tell());
+        view.GetComponent<CanvasGroup>()!.Interactable = true;
+        Assert.Equal("(0, 0.5, 0, 0.5) Swing", Tell());
+        view.SetActive(false);
+        Assert.Equal("(1, 1, 1, 1) Still", Tell());
+        Assert.Empty(Errors);
+
+        string Tell()
+        {
+            var tint = view.Find("Plate")!.GetComponent<Image>()!.Tint;
+            return $"({tint.R}, {tint.G}, {tint.B}, {tint.A}) {view.Find("Bell")!.GetComponent<SkeletonRenderer>()!.Player!.Current}";
+        }
+    }
+
+    [Fact]
     public void The_number_picker_keeps_bar_buttons_and_value_together()
     {
         var picker = Show("""

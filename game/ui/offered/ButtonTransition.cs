@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Gives any element of a view the looks of a button: by tinting a graphic or by other pictures. Colours and pictures stand
-/// in the order of <see cref="SelectionState"/>.
+/// Gives any element of a view the looks of a button: by tinting a graphic, by other pictures, or by movements of the figure that
+/// stands on the same object. Colours, pictures and triggers stand in the order of <see cref="SelectionState"/>.
 /// </summary>
 public class ButtonTransition : Component, IPointerPress, IPointerHover, ICanvasGroupListener
 {
@@ -13,7 +13,6 @@ public class ButtonTransition : Component, IPointerPress, IPointerHover, ICanvas
         None,
         ColorTint,
         SpriteSwap,
-        /// <summary>Shows nothing: views have no animations of their own.</summary>
         Animation,
     }
 
@@ -29,9 +28,11 @@ public class ButtonTransition : Component, IPointerPress, IPointerHover, ICanvas
     private Transition m_Transition = Transition.ColorTint;
     private Color[] m_Colors = DefaultColors();
     private Sprite?[] m_SpriteState = [];
+    private string[] m_AnimationTriggers = Enum.GetNames<SelectionState>();
     private bool m_Interactable = true;
     private Graphic? m_TargetGraphic;
 
+    public float m_colorMultiplier = 1;
     public float m_fadeDuration = 0.1f;
 
     [field: NotCopied]
@@ -59,6 +60,13 @@ public class ButtonTransition : Component, IPointerPress, IPointerHover, ICanvas
     {
         get => m_SpriteState;
         set => Set(ref m_SpriteState, value);
+    }
+
+    /// <summary>The movement for each state; without one the figure goes on as it does.</summary>
+    public string[] animationTriggers
+    {
+        get => m_AnimationTriggers;
+        set => Set(ref m_AnimationTriggers, value);
     }
 
     public Graphic? targetGraphic
@@ -120,6 +128,8 @@ public class ButtonTransition : Component, IPointerPress, IPointerHover, ICanvas
             m_TargetGraphic?.CrossFade(Color.White, 0);
         else if (m_Transition == Transition.SpriteSwap)
             DoSpriteSwap(null);
+        else
+            TriggerAnimation(SelectionState.Normal);
     }
 
     public virtual void DoStateTransition(SelectionState state, bool instant)
@@ -127,9 +137,11 @@ public class ButtonTransition : Component, IPointerPress, IPointerHover, ICanvas
         if (Object is not { ActiveInHierarchy: true })
             return;
         if (m_Transition == Transition.ColorTint)
-            m_TargetGraphic?.CrossFade(state == SelectionState.Selected ? Color.Black : m_Colors[(int)state], instant ? 0 : m_fadeDuration);
+            m_TargetGraphic?.CrossFade((state == SelectionState.Selected ? Color.Black : m_Colors[(int)state]) * m_colorMultiplier, instant ? 0 : m_fadeDuration);
         else if (m_Transition == Transition.SpriteSwap)
             DoSpriteSwap(state is SelectionState.Normal or SelectionState.Selected ? null : m_SpriteState.ElementAtOrDefault((int)state));
+        else if (state != SelectionState.Selected)
+            TriggerAnimation(state);
     }
 
     protected override void OnCreated() => m_TargetGraphic ??= GetComponent<Graphic>();
@@ -149,6 +161,13 @@ public class ButtonTransition : Component, IPointerPress, IPointerHover, ICanvas
     {
         if (m_TargetGraphic is Image image)
             image.OverrideSprite = sprite;
+    }
+
+    private void TriggerAnimation(SelectionState state)
+    {
+        if (m_Transition == Transition.Animation && m_AnimationTriggers.ElementAtOrDefault((int)state) is { Length: > 0 } movement
+            && GetComponent<SkeletonRenderer>() is { Enabled: true, Player: { } figure })
+            figure.SetAnimation(0, movement, true);
     }
 
     private void Show()
