@@ -72,6 +72,9 @@ public class GeneralHelperTests : RealmTest
         Utility.SetGeneralFace(go, "乙");
         Assert.Equal("own", image.Sprite!.Name);
         Assert.Empty(go.Children);
+        Add("丙", g => g.Face = "");
+        Utility.SetGeneralFace(go, "丙");
+        Assert.Null(image.Sprite);
         Utility.SetGeneralFace(go, "");
         Assert.False(go.ActiveSelf);
 

@@ -74,6 +74,24 @@ public class UtilityViewTests : GameTest
         Assert.Equal(300, root.Rect.Height);
     }
 
+    [Fact]
+    public void Scripts_show_lists_and_count_what_a_pool_lends()
+    {
+        var pool = new ObjectPool();
+        pool.Initialize(2, 3, () => new SceneObject("Pooled"));
+        pool.GetObject();
+        var lua = new LuaEnvironment(ExampleGenConfig.LuaCallCSharp);
+        var answer = lua.Run("""
+            local root, row, names, pool = ...
+            local told = ''
+            local function Tell(row, name) told = told .. name .. ' ' end
+            Utility.ShowList(root, row, -50, 100, names, Tell)
+            Utility.ShowListH(root, row, 0, 80, names, Tell)
+            return told .. pool:CurrentUsedCount() .. '/' .. pool:PoolObjectCount()
+            """, "test.lua", View("Content"), View("Row"), new List<string> { "甲", "乙" }, pool);
+        Assert.Equal("甲 乙 甲 乙 1/2", answer[0]);
+    }
+
     [Theory]
     // where the list stands, the row wanted, where it stands then
     [InlineData(0, 2, 0)]
