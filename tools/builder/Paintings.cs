@@ -17,7 +17,7 @@ public sealed class Paintings(string root, Keys keys)
 {
     public IEnumerable<Step> All => [.. Scenes(), .. Map(), .. Views(), .. People(), .. Marks(), .. Things(), .. Magic()];
 
-    private string Code(string folder) => keys.OfCode("tools/paint", folder, "tools/builder/Picture.cs");
+    private string Code(string folder) => keys.OfCode("tools/paint", folder, "tools/builder/Picture.cs", "tools/builder/FewColours.cs", "tools/builder/IndexedPng.cs");
 
     /// <summary>Of a folder whose painters also write with the brush.</summary>
     private string CodeAndLetters(string folder) => Keys.Of(Code(folder), keys.OfCode(Lettering.Source));

@@ -25,7 +25,7 @@ public sealed class MapPainter(Land land, Season season)
         PaintNames(canvas);
         PaintTitle(canvas);
         canvas.Flush();
-        return picture.WithFewerColours();
+        return picture;
     }
 
     private readonly record struct Rgb(float R, float G, float B)

@@ -83,7 +83,7 @@ public sealed class Landscape(int width, int height)
         if (IsFramed)
             Finish(canvas);
         canvas.Flush();
-        return picture.WithFewerColours();
+        return picture;
     }
 
     private Rgb At(float x, float y, float[][] crests)

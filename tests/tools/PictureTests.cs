@@ -1,0 +1,47 @@
+using SkiaSharp;
+using Tools.Build;
+
+namespace ToolsTests;
+
+public sealed class PictureTests
+{
+    private static SKBitmap Read(Picture picture) => SKBitmap.Decode(picture.Png(), picture.Bitmap.Info);
+
+    [Fact]
+    public void A_picture_of_few_colours_keeps_each_of_them()
+    {
+        using var picture = Picture.Paint(40, 30, canvas =>
+        {
+            canvas.Clear(new SKColor(12, 34, 56));
+            using var paint = new SKPaint { Color = new SKColor(200, 100, 50), BlendMode = SKBlendMode.Src };
+            canvas.DrawRect(5, 5, 9, 9, paint);
+            paint.Color = SKColors.Transparent;
+            canvas.DrawRect(20, 5, 9, 9, paint);
+        });
+
+        Assert.Equal(picture.Bitmap.Pixels, Read(picture).Pixels);
+    }
+
+    [Fact]
+    public void A_picture_of_many_colours_looks_the_same_in_256()
+    {
+        using var picture = Picture.Paint(200, 200, canvas =>
+        {
+            using var paint = new SKPaint { Shader = SKShader.CreateSweepGradient(new(100, 100), [SKColors.Gold, SKColors.DarkRed, SKColors.Teal, SKColors.Gold]) };
+            canvas.DrawCircle(100, 100, 90, paint);
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6);
+            canvas.DrawCircle(100, 100, 90, paint);
+        });
+        var before = picture.Bitmap.Pixels;
+        var after = Read(picture).Pixels;
+
+        Assert.InRange(after.Distinct().Count(), 200, 256);
+        Assert.All(before.Zip(after), pair => Assert.Equal(pair.First.Alpha is 0 or 255 ? pair.First.Alpha : pair.Second.Alpha, pair.Second.Alpha));
+        // Over a patch as small as the eye parts, nothing is lighter or darker.
+        for (var at = 60 * 200 + 60; at < 140 * 200; at += 200 * 8)
+        {
+            double Mean(SKColor[] pixels) => Enumerable.Range(0, 64).Average(i => pixels[at + i / 8 * 200 + i % 8].Green);
+            Assert.Equal(Mean(before), Mean(after), 2.0);
+        }
+    }
+}

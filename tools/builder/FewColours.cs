@@ -1,0 +1,126 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Tools.Build;
+
+/// <summary>
+/// A picture in the 256 colours that suit it best. What a colour misses, its neighbours make up for, so that no soft shade
+/// breaks into steps. A file of it is half as large as one in all colours.
+/// </summary>
+public sealed class FewColours
+{
+    private const int Most = 256;
+
+    /// <summary>The share of a colour's fault that goes on to the next pixels: with all of it the file grows, and smooth places become rough.</summary>
+    private const float Passed = 0.6f;
+
+    private readonly Dictionary<uint, byte> _nearest = [];
+
+    public unsafe FewColours(SKBitmap bitmap)
+    {
+        (Width, Height) = (bitmap.Width, bitmap.Height);
+        var pixels = new ReadOnlySpan<uint>((void*)bitmap.GetPixels(), Width * Height);
+        var counts = new Dictionary<uint, int>();
+        foreach (var pixel in pixels)
+            CollectionsMarshal.GetValueRefOrAddDefault(counts, pixel, out _)++;
+        IsExact = counts.Count <= Most;
+        // A red mouth is small, but it is what one looks at: rare colours count for more than their share.
+        Colours = IsExact ? [.. counts.Keys.Select(Of)] : Choose([.. counts.Where(c => c.Key != 0).Select(c => (Of(c.Key), MathF.Pow(c.Value, 0.75f)))]);
+        Pixels = new byte[pixels.Length];
+        Error = Fill(pixels);
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Red, green, blue and how much they cover, each from 0 to 255; the colours are as dark as they cover little.</summary>
+    public Vector4[] Colours { get; }
+
+    /// <summary>The number of each pixel's colour, from the top left.</summary>
+    public byte[] Pixels { get; }
+
+    /// <summary>The picture had no more colours than that.</summary>
+    public bool IsExact { get; }
+
+    /// <summary>How far a colour is off on the mean, of 255.</summary>
+    public double Error { get; }
+
+    private static Vector4 Of(uint pixel) => new(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24);
+
+    /// <summary>Parts the colours where they differ most, until there are enough groups; the first colour is none at all.</summary>
+    private static Vector4[] Choose((Vector4 Colour, float Weight)[] all)
+    {
+        var groups = new PriorityQueue<(int From, int To, int Axis, Vector4 Mean), float>();
+        Add(0, all.Length);
+        while (groups.Count < Most - 1)
+        {
+            var (from, to, axis, mean) = groups.Dequeue();
+            Array.Sort(all, from, to - from, Comparer<(Vector4 Colour, float)>.Create((a, b) => a.Colour[axis].CompareTo(b.Colour[axis])));
+            var middle = from + 1;
+            while (middle < to - 1 && all[middle].Colour[axis] <= mean[axis])
+                middle++;
+            Add(from, middle);
+            Add(middle, to);
+        }
+        return [default, .. groups.UnorderedItems.Select(group => Whole(group.Element.Mean))];
+
+        void Add(int from, int to)
+        {
+            Vector4 sum = default, squares = default;
+            var weight = 0f;
+            foreach (var (colour, share) in all.AsSpan(from, to - from))
+                (sum, squares, weight) = (sum + colour * share, squares + colour * colour * share, weight + share);
+            var spread = to - from == 1 ? default : squares - sum * sum / weight;
+            var axis = Enumerable.Range(0, 4).MaxBy(i => spread[i]);
+            groups.Enqueue((from, to, axis, sum / weight), -spread[axis]);
+        }
+    }
+
+    /// <summary>What covers all but a trace covers all.</summary>
+    private static Vector4 Whole(Vector4 colour) => Vector4.Round(colour) with { W = colour.W > 253 ? 255 : MathF.Round(colour.W) };
+
+    private double Fill(ReadOnlySpan<uint> pixels)
+    {
+        double error = 0;
+        Vector4[] here = new Vector4[Width + 2], below = new Vector4[Width + 2];
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var x = i % Width;
+            if (x == 0)
+            {
+                (here, below) = (below, here);
+                Array.Clear(below);
+            }
+            var colour = Of(pixels[i]);
+            var wanted = colour.W == 0 ? colour : colour + here[x + 1];
+            Pixels[i] = Nearest(wanted);
+            error += Vector4.DistanceSquared(colour, Colours[Pixels[i]]);
+            var missing = (wanted - Colours[Pixels[i]]) * Passed / 16;
+            here[x + 2] += missing * 7;
+            below[x] += missing * 3;
+            below[x + 1] += missing * 5;
+            below[x + 2] += missing;
+        }
+        return Math.Sqrt(error / pixels.Length / 4);
+    }
+
+    private byte Nearest(Vector4 colour)
+    {
+        var rough = Vector4.Clamp(colour, default, new Vector4(255));
+        var key = IsExact ? (uint)rough.X | (uint)rough.Y << 8 | (uint)rough.Z << 16 | (uint)rough.W << 24
+            : (uint)rough.X >> 1 | (uint)rough.Y >> 1 << 8 | (uint)rough.Z >> 1 << 16 | (uint)rough.W >> 1 << 24;
+        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_nearest, key, out var isKnown);
+        if (isKnown)
+            return known;
+        var least = float.MaxValue;
+        for (var i = 0; i < Colours.Length; i++)
+        {
+            var distance = Vector4.DistanceSquared(Colours[i], colour);
+            if (distance < least)
+                (known, least) = ((byte)i, distance);
+        }
+        return known;
+    }
+}
