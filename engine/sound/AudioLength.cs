@@ -17,6 +17,8 @@ internal static class AudioLength
             return (".wav", OfWav(file));
         if (file.StartsWith("OggS"u8))
             return (".ogg", OfOgg(file));
+        if (file.StartsWith("qoaf"u8))
+            return (".qoa", OfQoa(file));
         return (".mp3", file.StartsWith("ID3"u8) || file is [0xFF, >= 0xE0, ..] ? OfMp3(file) : 0);
     }
 
@@ -45,6 +47,12 @@ internal static class AudioLength
             return 0;
         var samplesPerSecond = BinaryPrimitives.ReadInt32LittleEndian(file[(head + 12)..]);
         return samplesPerSecond <= 0 ? 0 : Math.Max(0, BinaryPrimitives.ReadInt64LittleEndian(file[(last + 6)..])) / (float)samplesPerSecond;
+    }
+
+    private static float OfQoa(ReadOnlySpan<byte> file)
+    {
+        var samplesPerSecond = file.Length < 12 ? 0 : BinaryPrimitives.ReadInt32BigEndian(file[8..]) & 0xFFFFFF;
+        return samplesPerSecond == 0 ? 0 : BinaryPrimitives.ReadUInt32BigEndian(file[4..]) / (float)samplesPerSecond;
     }
 
     /// <summary>Walks over all frames: bit rates may change on the way.</summary>

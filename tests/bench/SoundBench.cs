@@ -1,6 +1,6 @@
-using System.Buffers.Binary;
 using Engine;
 using Game;
+using Raylib_cs;
 using Tools.Check;
 using Tools.Sound;
 using Wave = Tools.Sound.Sound;
@@ -33,16 +33,18 @@ public static class SoundBench
         Battle();
     }
 
-    private static Wave[] Read(string name)
+    private static unsafe Wave[] Read(string name)
     {
-        var file = File.ReadAllBytes(Path.Combine(Repository.Root, "build/resources/Sound", name + ".wav")).AsSpan(44);
-        var channels = new Wave[name.Length > 0 && File.Exists(Path.Combine(Repository.Root, "content/music", name + ".txt")) ? 2 : 1];
+        var file = Directory.EnumerateFiles(Path.Combine(Repository.Root, "build/resources/Sound"), name + ".*").First();
+        var wave = Raylib.LoadWave(file);
+        var channels = new Wave[wave.Channels];
         for (var c = 0; c < channels.Length; c++)
         {
-            channels[c] = new Wave(file.Length / 2 / channels.Length);
+            channels[c] = new Wave((int)wave.SampleCount);
             for (var i = 0; i < channels[c].Length; i++)
-                channels[c].Data[i] = BinaryPrimitives.ReadInt16LittleEndian(file[((i * channels.Length + c) * 2)..]) / 32768f;
+                channels[c].Data[i] = ((short*)wave.Data)[i * channels.Length + c] / 32768f;
         }
+        Raylib.UnloadWave(wave);
         return channels;
     }
 

@@ -30,6 +30,7 @@ public sealed class SoundTests : EngineTest
         Assert.Equal(2, Clip("战鼓.wav", Wav(2))!.Length, 3);
         Assert.Equal(100 * 1152 / 44100f, Clip("歌.mp3", [.. mp3])!.Length, 3);
         Assert.Equal(3, Clip("曲.ogg", ogg)!.Length, 3);
+        Assert.Equal(0.5f, Clip("packed.qoa", [.. "qoaf"u8, 0, 0, 0x3E, 0x80, 2, 0, 0x7D, 0])!.Length, 3);
         Assert.Empty(Errors);
         Assert.Null(Clip("picture.mp3", new Texture(50, 50).EncodePng()));
         Assert.Null(Clip("cut.wav", Wav(2)[..30]));

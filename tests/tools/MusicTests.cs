@@ -1,5 +1,8 @@
 using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using Raylib_cs;
 using Tools.Sound;
+using Sound = Tools.Sound.Sound;
 
 namespace ToolsTests;
 
@@ -31,5 +34,25 @@ public sealed class MusicTests
         Assert.Equal(Sound.Rate, samples.Length);
         Assert.True(Math.Abs(samples[0] - samples[^1]) <= steps.Max());
         Assert.InRange(samples.Max(Math.Abs), 2000, 32000);
+    }
+
+    [Fact]
+    public unsafe void A_packed_piece_sounds_as_before()
+    {
+        var wave = Band.Play(Score.Read("tempo 240\nkey C4\nphrase A  1 3 5 1'\nzither 0.8 0  A\nstrings 0.8 0  A"));
+        var before = MemoryMarshal.Cast<byte, short>(wave.AsSpan(44));
+        var packed = Qoa.Pack(wave);
+        Raylib_cs.Wave heard;
+        fixed (byte* data = packed, kind = ".qoa\0"u8)
+            heard = Raylib.LoadWaveFromMemory((sbyte*)kind, data, packed.Length);
+        var after = new Span<short>(heard.Data, (int)(heard.SampleCount * heard.Channels));
+
+        Assert.Equal(before.Length, after.Length);
+        double sound = 0, fault = 0;
+        for (var i = 0; i < after.Length; i++)
+            (sound, fault) = (sound + before[i] * before[i], fault + Math.Pow(before[i] - after[i], 2));
+        Raylib.UnloadWave(heard);
+        Assert.True(fault < sound / 200, $"{fault} of {sound}");
+        Assert.True(packed.Length < wave.Length / 4.5);
     }
 }
