@@ -10,7 +10,10 @@ namespace Engine;
 internal sealed unsafe class PlayingVoice : IDisposable
 {
     private const float LongSeconds = 15;
-    private const float MostChange = 0.15f;
+
+    /// <summary>Of the volume in a hundredth of a second.</summary>
+    public const float MostChange = 0.15f;
+
 
     private readonly Voice _voice;
     private readonly byte[] _file; // has to stay where it is while music plays from it

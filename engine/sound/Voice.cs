@@ -16,10 +16,21 @@ internal sealed class Voice(AudioClip clip, bool loops)
     public float Volume
     {
         get => _volume;
-        set => _volume = value;
+        set
+        {
+            _volume = value;
+            Wanted?.Invoke(value);
+        }
     }
+
+    /// <summary>Tells a recording of each new volume; stopped is 0.</summary>
+    public event Action<float>? Wanted;
 
     public bool IsStopped => _isStopped;
 
-    public void Stop() => _isStopped = true;
+    public void Stop()
+    {
+        _isStopped = true;
+        Wanted?.Invoke(0);
+    }
 }
