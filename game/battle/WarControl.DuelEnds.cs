@@ -34,6 +34,7 @@ public sealed partial class WarControl
         ChangeScreen(Screens.InternalAffairsState);
         var general = General(GamePublic.Instance.m_selectSoloGeneral);
         general.IsActive = false;
+        general.Heal();
         string words;
         if (HasWon)
         {
@@ -54,9 +55,10 @@ public sealed partial class WarControl
         GamePublic.Instance.IsInternalAffairsSolo = false;
     }
 
-    /// <summary>A suitor has proved himself, or not.</summary>
+    /// <summary>A suitor has proved himself, or not. He came in full health and goes so: with wounds his realm would fall in spring.</summary>
     public void EndMarrySolo()
     {
+        General(GamePublic.Instance.CurrentKing).Heal();
         if (HasWon)
             RelationshipControl.OnTestPass();
         else

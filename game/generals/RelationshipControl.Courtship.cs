@@ -35,7 +35,10 @@ public sealed partial class RelationshipControl
         if (candidates.Count == 0)
             Say(Game.CurrentKing, "没有找到合适的对象...");
         else
+        {
             ScrollViewPanel.Show("请选择对象", candidates, OnSelectTarget);
+            ScrollViewPanel.Explain(candidates.ConvertAll(name => $"亲密度 {m_dicItemInfo[name]?.m_relation ?? 0}%"));
+        }
     }
 
     public void OnSelectTarget(string name)
