@@ -117,6 +117,37 @@ public class EventConditionTests : RealmTest
     }
 
     [Fact]
+    public void A_kings_fall_is_told_before_all_else_that_is_due()
+    {
+        Events.m_listEvent.AddRange([Event("岁首", Entry<HistoryTimeData>(_ => { })),
+            Event("覆灭", Entry<KingData>(king => { king.Name.Is("刘备"); king.Active.Is(true); }))]);
+        Events.KingOverName = "刘备";
+        Events.CheckEvents();
+        Events.CheckEvents();
+        Assert.Equal(["覆灭", "岁首"], Events.m_listHappenEvent.Select(happening => happening.Name));
+    }
+
+    [Fact]
+    public void Who_is_challenged_again_after_each_defeat_gets_away()
+    {
+        Events.m_listEvent.Add(Event("再战", Entry<HistoryTimeData>(_ => { }), Entry<SoloData>(duel =>
+        {
+            duel.Name1.Is("关羽");
+            duel.Name2.Is("张辽");
+            duel.Fail.Is("再战");
+        })));
+        Events.CheckEvents();
+        var duels = 0;
+        for (; Events.IsSoloMode && duels < 100; duels++)
+        {
+            Events.m_listHappenEvent.Clear();
+            WarControl.Instance.WarResult = 2;
+            WarControl.Instance.EndEventSolo();
+        }
+        Assert.InRange(duels, 2, 20);
+    }
+
+    [Fact]
     public void One_event_happens_at_a_time_and_only_once()
     {
         var always = Entry<HistoryTimeData>(_ => { });

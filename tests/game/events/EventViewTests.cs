@@ -69,4 +69,16 @@ public class EventViewTests : DialogTest
         Assert.False(HistoricalEventsHappenControl.IsOpen);
         Assert.False(Events.CheckEvents());
     }
+
+    [Fact]
+    public void Without_its_picture_an_event_is_told_over_the_map()
+    {
+        var tale = Tale("无图");
+        tale.Picture = "SHAPE/None";
+        Events.m_listEvent.Add(tale);
+        Events.CheckEvents();
+        Seconds(0.5f);
+        Assert.Equal("无图", Text);
+        Assert.False(View!.m_image.ActiveSelf || UIManager.Instance.GetView("Prefabs/UI/HistoricalEventsBackdrop") is { ActiveSelf: true });
+    }
 }

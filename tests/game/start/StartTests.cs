@@ -85,6 +85,26 @@ public class StartTests : StartTest
     }
 
     [Fact]
+    public void Each_data_set_has_a_purse_of_its_own()
+    {
+        Start();
+        UserInfoControl.Instance.Cost = 70;
+        UserInfoControl.Instance.SaveInfo();
+        var mod = Path.Combine(Home, "MOD/群英");
+        Directory.CreateDirectory(mod);
+        File.Copy(Pack, Path.Combine(mod, Vl02ToModHandler.PakName));
+        Assert.Equal((0, true), (ChangeTo("群英"), File.Exists(Path.Combine(mod, "userInfo.bin"))));
+        Assert.Equal(70, ChangeTo("Jiuzhou"));
+
+        static int ChangeTo(string mod)
+        {
+            GamePublic.Instance.Mod = mod;
+            Assert.True(new SceneObject().AddComponent<SelectTimesCS>().LoadResources());
+            return UserInfoControl.Instance.Cost;
+        }
+    }
+
+    [Fact]
     public void A_damaged_mod_gives_way_to_the_default_data_set_and_is_kept()
     {
         Start();

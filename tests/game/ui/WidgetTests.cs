@@ -67,6 +67,20 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
+    public void A_data_sets_own_form_of_a_view_holds_the_world_up_as_ours_does()
+    {
+        var own = UserFolder.Dir + ResourcesManager.ModDir + "Prefabs/UI/Test.view";
+        Directory.CreateDirectory(Path.GetDirectoryName(own)!);
+        File.WriteAllText(own, "Own fill");
+        Assert.NotNull(Show("Ours fill\n  Shade fill WorldWaits"));
+        Assert.True(WorldWaits.IsAny);
+        UIManager.Instance.DestroyView("Prefabs/UI/Test");
+        Loop.Step();
+        Show("Ours fill");
+        Assert.False(WorldWaits.IsAny);
+    }
+
+    [Fact]
     public void Of_radio_buttons_the_chosen_one_cant_be_tapped_off()
     {
         var view = Show("""

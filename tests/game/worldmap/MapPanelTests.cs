@@ -228,6 +228,20 @@ public class MapPanelTests : MapTest
         Tap("m_buttonInternalAffairs");
         Tap("m_buttonDeveloper");
         Assert.Equal(King("曹操").TotalPopulation.ToString(), Says("m_textPopulation"));
+
+        // One such order a year: a duel or a load in the same winter brings no second one.
+        Assert.False(CanOrder());
+        Assert.False(CanOrder());
+        GamePublic.Instance.CurrentYear++;
+        Assert.True(CanOrder());
+
+        static bool CanOrder()
+        {
+            InternalAffairsPanel_New.DestroyView();
+            InternalAffairsPanel_New.Show();
+            Loop.Step();
+            return Element("m_buttonInternalAffairs").GetComponent<Button>()!.IsUsable;
+        }
     }
 
     /// <summary>The way of scripts, over several frames, leads to the same map.</summary>
