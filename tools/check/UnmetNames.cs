@@ -90,6 +90,6 @@ public sealed partial class UnmetNames
 
     private static string Text(int id) => $"{id}";
 
-    [GeneratedRegex("""Words\.Of\("([^"]+)""")]
+    [GeneratedRegex("""Words\.(?:Of|By)\([^"]*"([^"]+)""")]
     private static partial Regex Saying();
 }
