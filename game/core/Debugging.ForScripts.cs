@@ -12,13 +12,16 @@ public static partial class Debugging
     public static void Log(Vector3 _log, int level) =>
         Log($"x={_log.X},y={_log.Y},z={_log.Z}", level);
 
-    public static void Log(string str, params object?[] args) => Log(Format(str, args), LV_DEBUG);
+    public static void Log(string str, params object?[] args) => Log(string.Format(str, args), LV_DEBUG);
 
-    public static void LogWarning(string str, params object?[] args) => Log(Format(str, args), LV_WARING);
+    public static void LogWarning(string str, params object?[] args) => Log(string.Format(str, args), LV_WARING);
 
     public static bool IsValid(int level) => level is >= LV_DEBUG and <= LV_NONE;
 
     public static int CurrentDebugLevel() => g_level;
+
+    /// <summary>Words of a filter that only a debugging session inside an editor applies; scripts may set them.</summary>
+    public static string FilterWords { get; private set; } = "";
 
     public static void SetFilterWords(string filterWords) => FilterWords = filterWords;
 

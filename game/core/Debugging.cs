@@ -14,6 +14,9 @@ public static partial class Debugging
     public const int LV_ERROR = 3;
     public const int LV_NONE = 4;
 
+    /// <summary>Threads take turns, or they would lose each other's lines.</summary>
+    private static readonly Lock _turn = new();
+
     private const long LargestFile = 5 * 1024 * 1024;
     private static readonly string[] g_level_title = ["debug", "info", "waring", "error"];
     private static int g_level;
@@ -38,9 +41,6 @@ public static partial class Debugging
         Engine.Log.Written += NoteFault;
         m_writeTxt.Add("m_outPath:" + m_outPath);
     }
-
-    /// <summary>Threads take turns, or they would lose each other's lines.</summary>
-    private static readonly Lock _turn = new();
 
     public static void Log(string log, int level)
     {
@@ -83,17 +83,12 @@ public static partial class Debugging
 
     public static void LogError(string log) => Log(log, LV_ERROR);
 
-    public static void LogError(string str, params object?[] args) => Log(Format(str, args), LV_ERROR);
+    public static void LogError(string str, params object?[] args) => Log(string.Format(str, args), LV_ERROR);
 
     public static string GetLogPath() => m_outPath;
 
-    /// <summary>Words of a filter that only a debugging session inside an editor applies; scripts may set them.</summary>
-    public static string FilterWords { get; private set; } = "";
-
     /// <summary>The game's own thread is number 1, whatever the platform calls it.</summary>
     private static int ThreadNumber => Loop.IsGameThread ? 1 : Environment.CurrentManagedThreadId + 1;
-
-    private static string Format(string text, object?[] args) => string.Format(text, args);
 
     private static void RenewFile()
     {

@@ -1,8 +1,41 @@
+using System.Collections;
+
 namespace Game;
 
 // What only scripts and templates call, ours or those of data sets.
 public sealed partial class TimerManager
 {
+    public sealed class TimerCall<T> : Timer
+    {
+        public Callback<T>? call;
+        public T param = default!;
+        public override void Call() => call?.Invoke(param);
+    }
+
+    public sealed class TimerCallWithParam : Timer
+    {
+        public CallbackWithParam? call;
+        public object?[] args = [];
+        public override void Call() => call?.Invoke(args);
+    }
+
+    public sealed class TimerCallLuaFunction : Timer
+    {
+        public LuaFunction? call;
+        public object?[]? args;
+
+        /// <summary>Where the script asked for the timer, for the error report.</summary>
+        public string stackTrace = LuaFunctionHelper.CallLuaFunction("debug.traceback") is [string trace, ..] ? trace : "";
+
+        public override void Call() => call?.Call(args ?? []);
+    }
+
+    public sealed class TimerCallAction : Timer
+    {
+        public Action? call;
+        public override void Call() => call?.Invoke();
+    }
+
     /// <summary>How many calls are pending.</summary>
     public int Count => m_listTimer.Count;
 
@@ -10,6 +43,15 @@ public sealed partial class TimerManager
 
     public Timer AddTimer(float duration, int loop, bool beScale, Action call) =>
         Add(new TimerCallAction { call = call }, duration, loop, beScale);
+
+    public Timer AddTimer<T>(float duration, int loop, bool beScale, Callback<T> call, T param) =>
+        Add(new TimerCall<T> { call = call, param = param }, duration, loop, beScale);
+
+    public Timer AddTimer(float duration, int loop, bool beScale, CallbackWithParam call, object?[] args) =>
+        Add(new TimerCallWithParam { call = call, args = args }, duration, loop, beScale);
+
+    public Timer AddTimerLua(float duration, int loop, bool beScale, LuaFunction call, object?[]? args) =>
+        Add(new TimerCallLuaFunction { call = call, args = args }, duration, loop, beScale);
 
     public Timer WaitForSeconds<T>(float seconds, Callback<T> callback, T arg) => AddTimer(seconds, 0, false, callback, arg);
 
@@ -42,5 +84,12 @@ public sealed partial class TimerManager
             action();
         else
             StartTask(After(frame, action));
+    }
+
+    private static IEnumerator After(int frames, Action action)
+    {
+        for (; frames >= 1; frames--)
+            yield return null;
+        action();
     }
 }

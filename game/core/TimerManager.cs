@@ -32,50 +32,10 @@ public sealed partial class TimerManager : Component
         public override void Call() => call?.Invoke();
     }
 
-    public sealed class TimerCall<T> : Timer
-    {
-        public Callback<T>? call;
-        public T param = default!;
-        public override void Call() => call?.Invoke(param);
-    }
-
-    public sealed class TimerCallWithParam : Timer
-    {
-        public CallbackWithParam? call;
-        public object?[] args = [];
-        public override void Call() => call?.Invoke(args);
-    }
-
-    public sealed class TimerCallLuaFunction : Timer
-    {
-        public LuaFunction? call;
-        public object?[]? args;
-
-        /// <summary>Where the script asked for the timer, for the error report.</summary>
-        public string stackTrace = LuaFunctionHelper.CallLuaFunction("debug.traceback") is [string trace, ..] ? trace : "";
-
-        public override void Call() => call?.Call(args ?? []);
-    }
-
-    public sealed class TimerCallAction : Timer
-    {
-        public Action? call;
-        public override void Call() => call?.Invoke();
-    }
-
     public void Initialize() => m_listTimer = [];
 
     public Timer AddTimer(float duration, int loop, bool beScale, Callback call) =>
         Add(new TimerCall { call = call }, duration, loop, beScale);
-
-    public Timer AddTimer<T>(float duration, int loop, bool beScale, Callback<T> call, T param) =>
-        Add(new TimerCall<T> { call = call, param = param }, duration, loop, beScale);
-
-    public Timer AddTimer(float duration, int loop, bool beScale, CallbackWithParam call, object?[] args) =>
-        Add(new TimerCallWithParam { call = call, args = args }, duration, loop, beScale);
-
-    public Timer AddTimerLua(float duration, int loop, bool beScale, LuaFunction call, object?[]? args) =>
-        Add(new TimerCallLuaFunction { call = call, args = args }, duration, loop, beScale);
 
     public Timer WaitForSeconds(float seconds, Callback callback) => AddTimer(seconds, 0, false, callback);
 
@@ -137,13 +97,6 @@ public sealed partial class TimerManager : Component
     private static IEnumerator EndOfFrame(Action action)
     {
         yield return Wait.EndOfFrame;
-        action();
-    }
-
-    private static IEnumerator After(int frames, Action action)
-    {
-        for (; frames >= 1; frames--)
-            yield return null;
         action();
     }
 }

@@ -34,8 +34,6 @@ public static partial class LuaDataManager
     public static XMLReadThingsMagic ThingsMagic = new();
     public static XMLReadTerrainColor TerrainColor = new();
 
-    // ---- nothing loads these two; scripts may
-
     // ---- the running scenario
     public static DataTimesSystem TimesSystem = new();
     public static XMLReadKing King = new();

@@ -42,7 +42,7 @@ internal sealed class FieldWords
         EditType.GeneralSkill => Skills(Table(Magics), value),
         EditType.GeneralWiseSkill => Skills(Table(Strategies), value),
         EditType.GeneralType => RecordNames.Of(value, Table(Types, "Type")[value]),
-        EditType.Anination => $"共 {Frames(value).Count()} 幅",
+        EditType.Anination => $"共 {AnimationString.Of(value).Frames.Count()} 幅",
         _ => value,
     };
 
@@ -121,11 +121,8 @@ internal sealed class FieldWords
         return image.Sprite is not null;
     }
 
-    internal static IEnumerable<string> Frames(string animation) =>
-        animation.Split(',').Select(token => token.Trim()).Where(token => !token.StartsWith('#') && !token.StartsWith('@'));
-
     private static string? FirstPicture(string? animation, string? directory) =>
-        animation is null || directory is null || Frames(animation).First() is not { Length: > 0 } frame ? null : $"SHAPE/{directory}/{frame}";
+        animation is null || directory is null || AnimationString.Of(animation).Frames.FirstOrDefault() is not { Length: > 0 } frame ? null : $"SHAPE/{directory}/{frame}";
 
     // ---- names
 

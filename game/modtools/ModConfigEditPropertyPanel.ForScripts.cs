@@ -5,5 +5,5 @@ public sealed partial class ModConfigEditPropertyPanel
 {
     /// <summary>The path of one picture of an animation, or an empty text.</summary>
     public static string GetAnimPath(string anim, string dir, int frame) =>
-        FieldWords.Frames(anim).ElementAtOrDefault(frame) is { Length: > 0 } picture ? "SHAPE\\" + dir + "\\" + picture : "";
+        AnimationString.Of(anim).Frames.ElementAtOrDefault(frame) is { Length: > 0 } picture ? "SHAPE\\" + dir + "\\" + picture : "";
 }

@@ -12,7 +12,6 @@ public sealed class DownloadManager : Component
 
     public static DownloadManager? Instance { get; private set; }
 
-    private static string m_downloadUrl = "";
     private static Callback<string>? m_onFilishCallback;
 
     private SceneObject m_root = null!;
@@ -73,7 +72,6 @@ public sealed class DownloadManager : Component
             MessageBox.Show("正在下载，请稍候...");
             return;
         }
-        m_downloadUrl = url;
         m_onFilishCallback = onfinish;
         Ask(fileName, version, size, url, () =>
         {

@@ -10,7 +10,6 @@ namespace Game;
 /// </summary>
 public sealed partial class Main : ScreenDriver
 {
-    private const string IntroMovie = "Movie/Start.mp4";
     private const string PoemFile = "poem.txt";
 
     /// <summary>The folder of the active data set.</summary>
@@ -27,13 +26,7 @@ public sealed partial class Main : ScreenDriver
     public IEnumerator CheckVersion()
     {
         yield return Wait.Seconds(0.1f);
-        if (!GamePublic.Instance.IsPlayAnim)
-        {
-            yield return Utility.PlayMovie(IntroMovie);
-            GamePublic.Instance.IsPlayAnim = true;
-        }
-        RefreshScripts();
-        yield return PlatformManager.Instance.MoveResourceToSDCard();
+        yield return PrepareProgram();
         yield return ReadResources();
         yield return Init_enum();
         if (File.Exists(DataSetFolder + PoemFile))

@@ -6,20 +6,12 @@ namespace Game;
 /// <summary>Brings the program up as the mod tool, and then drives its screens as <see cref="Main"/> does the game's.</summary>
 public sealed class MainMOD : ScreenDriver
 {
-    private const string IntroMovie = "Movie/Start.mp4";
-
     public override void StartCheckVersion() => StartTask(CheckVersion());
 
     public IEnumerator CheckVersion()
     {
         yield return Wait.Seconds(0.2f);
-        if (!GamePublic.Instance.IsPlayAnim)
-        {
-            yield return Utility.PlayMovie(IntroMovie);
-            GamePublic.Instance.IsPlayAnim = true;
-        }
-        Main.RefreshScripts();
-        yield return PlatformManager.Instance.MoveResourceToSDCard();
+        yield return PrepareProgram();
         if (ModFolders.All().Count == 0)
             yield return ReleaseDataSet();
         Init();

@@ -31,6 +31,9 @@ public sealed class AnimationString
 
     public bool HasFrames { get; }
 
+    /// <summary>The names of its pictures, one after the other.</summary>
+    public IEnumerable<string> Frames => Tokens.Where(token => token.Kind == Kind.Frame).Select(token => token.Text);
+
     public static AnimationString Of(string text) => _known.GetOrAdd(text, static t => new AnimationString(t));
 
     private static Token Read(string token)

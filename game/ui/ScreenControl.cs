@@ -3,24 +3,24 @@ using Engine;
 namespace Game;
 
 /// <summary>How the screen's shape compares with the one that the data set was drawn for.</summary>
-public sealed partial class ScreenControl : Singleton<ScreenControl>
+public sealed class ScreenControl : Singleton<ScreenControl>
 {
-    private float m_screenAspectRatio;
-    private float m_designAspect;
-    private float m_scaleRatio;
-    private float m_functionRatio;
+    /// <summary>Width by height of the screen.</summary>
+    public float ScreenAspectRatio { get; private set; }
+
+    public float DesignAspect { get; private set; }
 
     /// <summary>The screen's aspect by the design's: above 1 the screen is wider.</summary>
-    public float ScaleRatio => m_scaleRatio;
+    public float ScaleRatio { get; private set; }
 
     /// <summary>The share to which views shrink on a narrower screen; 1 on wider ones.</summary>
-    public float FunctionRatio => m_functionRatio;
+    public float FunctionRatio { get; private set; }
 
     public void Initialize(float DesignScreenWidth, float DesignScreenHeight)
     {
-        m_screenAspectRatio = Window.Size.X / Window.Size.Y;
-        m_designAspect = DesignScreenWidth / DesignScreenHeight;
-        m_scaleRatio = m_screenAspectRatio / m_designAspect;
-        m_functionRatio = m_screenAspectRatio < m_designAspect ? m_scaleRatio : 1;
+        ScreenAspectRatio = Window.Size.X / Window.Size.Y;
+        DesignAspect = DesignScreenWidth / DesignScreenHeight;
+        ScaleRatio = ScreenAspectRatio / DesignAspect;
+        FunctionRatio = ScaleRatio < 1 ? ScaleRatio : 1;
     }
 }

@@ -10,8 +10,6 @@ public sealed class ArmyInfoPanel_New : MapInfoPanel
     private Text m_textFromCity = null!;
     private Text m_textTargetCity = null!;
 
-    private ArmyInfo m_armyInfo = new();
-
     public static void Show(ArmyInfo armyInfo, bool isOwner) =>
         UIManager.Instance.ShowView(m_path)?.GetComponent<ArmyInfoPanel_New>()?.InitView(armyInfo, isOwner);
 
@@ -19,7 +17,6 @@ public sealed class ArmyInfoPanel_New : MapInfoPanel
 
     public void InitView(ArmyInfo armyInfo, bool isOwner)
     {
-        m_armyInfo = armyInfo;
         var hasKing = armyInfo.King.Length > 0;
         if (hasKing)
         {

@@ -14,7 +14,6 @@ public sealed class CityInfoPanel_New : MapInfoPanel
     private Text m_textMoney = null!;
     private Text m_textPopulation = null!;
 
-    private string m_cityName = "";
     private CityInfo m_cityInfo = new();
 
     public static void Show(string cityName, bool isOwner) =>
@@ -24,7 +23,6 @@ public sealed class CityInfoPanel_New : MapInfoPanel
 
     public void InitView(string cityName, bool isOwner)
     {
-        m_cityName = cityName;
         m_cityInfo = GamePublic.Instance.DataManager.GetCityInfo(cityName) ?? new CityInfo();
         var city = m_cityInfo;
         var isFree = city.King.Length == 0;

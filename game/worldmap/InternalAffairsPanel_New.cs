@@ -102,5 +102,4 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
         Game.DataManager.ResetGeneralActive();
         Game.GameStatesManager?.ChangeState(Screens.WorldMapState);
     }
-
 }

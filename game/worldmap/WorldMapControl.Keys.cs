@@ -3,12 +3,10 @@ namespace Game;
 // What the keys of a pad would do on the map.
 public sealed partial class WorldMapControl
 {
-    private KeyGroup? m_keyGroup;
-
     private void AddKeys()
     {
         var root = MapSceneRoot!;
-        m_keyGroup = root.AddComponent<KeyGroup>();
+        root.AddComponent<KeyGroup>();
         foreach (var (key, action) in new (GamepadKeys, Action)[]
         {
             (GamepadKeys.X, ZoomIn), (GamepadKeys.Y, ZoomOut), (GamepadKeys.B, OnBack_Key), (GamepadKeys.Back, OnBack_Key), (GamepadKeys.A, () => { }),

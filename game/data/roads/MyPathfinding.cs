@@ -11,7 +11,7 @@ namespace Game;
 public sealed partial class MyPathfinding : Singleton<MyPathfinding>
 {
     /// <summary>Marks a road that nobody walks.</summary>
-    private const string Unwalkable = "30000";
+    internal const string Unwalkable = "30000";
 
     /// <summary>The points of each road from start to end, by its key.</summary>
     private OrderedMap<string, List<Vector3>> m_path = new();

@@ -33,5 +33,4 @@ public abstract class HistoricalEventsPage : Component
         root.Rect!.Height = 0;
         Utility.ShowList(root, example, 105, elements, show);
     }
-
 }

@@ -8,7 +8,8 @@ namespace Game;
 /// <param name="pointExample">The mark of a pass. Its picture also means: belongs to another.</param>
 internal sealed class SmallMap(Image? picture, SceneObject root, SceneObject cityExample, SceneObject pointExample)
 {
-    private static readonly Vector2 _size = new(640, 480);
+    /// <summary>Of all small maps, before they are scaled.</summary>
+    public static readonly Vector2 Size = new(640, 480);
 
     private readonly OrderedMap<string, Image> _marks = new();
 
@@ -43,7 +44,7 @@ internal sealed class SmallMap(Image? picture, SceneObject root, SceneObject cit
         var example = isCity ? cityExample : pointExample;
         var mark = Utility.AddChild(root, example);
         mark.LocalScale = example.LocalScale;
-        mark.Rect!.AnchoredPosition = _size / _land * place;
+        mark.Rect!.AnchoredPosition = Size / _land * place;
         mark.SetActive(true);
         if (mark.GetComponent<Image>() is { } image)
             _marks[city] = image;

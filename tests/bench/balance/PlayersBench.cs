@@ -60,7 +60,7 @@ public static class PlayersBench
             if (!part.IsIdle)
                 player.Winter(years);
             var isAtWar = false;
-            goesOn = MapYear.Play(part.IsIdle ? null : player.Month,
+            goesOn = MapYear.Play(() => player.Month(part.IsIdle),
                 () => isAtWar |= State.Armys.Exists(army => before.TryGetValue(army.CityTo, out var owner) && owner != army.King));
             years++;
             var hasMoved = before.Any(city => State.Citys[city.Key]!.King != city.Value);

@@ -3,7 +3,7 @@ using Game;
 namespace Bench;
 
 /// <summary>
-/// A player who knows the game a little: attacks what he can take for sure, brings his people to the borders and keeps
+/// A player who knows the game a little: fills his ranks, attacks what he can take for sure, brings his people to the borders and keeps
 /// out of the front himself. His fights are settled by the formula.
 /// </summary>
 internal sealed class SimplePlayer(string name)
@@ -32,10 +32,14 @@ internal sealed class SimplePlayer(string name)
         }
     }
 
-    /// <summary>The orders of a month.</summary>
-    public void Month()
+    /// <summary>The orders of a month. Who only fills his ranks does nothing else.</summary>
+    public void Month(bool isIdle)
     {
-        if (++_months % 2 == 0 || State.Kings[name] is not { } king)
+        if (State.Kings[name] is not { } king)
+            return;
+        foreach (var city in king.Citys)
+            LuaFunctionHelper.CallFunction("Kings.Refill", State.Citys[city]!);
+        if (isIdle || ++_months % 2 == 0)
             return;
         Attack(king);
         Gather(king);
