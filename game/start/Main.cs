@@ -10,6 +10,7 @@ namespace Game;
 /// </summary>
 public sealed partial class Main : ScreenDriver
 {
+    private const string IntroMovie = "Movie/Start.mp4";
     private const string PoemFile = "poem.txt";
 
     /// <summary>The folder of the active data set.</summary>
@@ -39,6 +40,18 @@ public sealed partial class Main : ScreenDriver
             SplashScreenPanel.Hide();
         }
         yield return DataSet.Pass();
+    }
+
+    /// <summary>The film, once, and the program's own files in their place.</summary>
+    internal static IEnumerator PrepareProgram()
+    {
+        if (!GamePublic.Instance.IsPlayAnim)
+        {
+            yield return Utility.PlayMovie(IntroMovie);
+            GamePublic.Instance.IsPlayAnim = true;
+        }
+        RefreshScripts();
+        yield return PlatformManager.Instance.MoveResourceToSDCard();
     }
 
     public IEnumerator Init_enum()

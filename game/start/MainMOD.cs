@@ -11,7 +11,7 @@ public sealed class MainMOD : ScreenDriver
     public IEnumerator CheckVersion()
     {
         yield return Wait.Seconds(0.2f);
-        yield return PrepareProgram();
+        yield return Main.PrepareProgram();
         if (ModFolders.All().Count == 0)
             yield return ReleaseDataSet();
         Init();

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 
 namespace Game;
@@ -6,25 +5,11 @@ namespace Game;
 /// <summary>Shows the splash, lets the start run behind it, and from then on drives the screens.</summary>
 public abstract class ScreenDriver : Component
 {
-    private const string IntroMovie = "Movie/Start.mp4";
-
     /// <summary>The screens may run.</summary>
     protected bool m_isInit;
 
     /// <summary>The splash is up: the real start begins.</summary>
     public abstract void StartCheckVersion();
-
-    /// <summary>The film, once, and the program's own files in their place.</summary>
-    protected static IEnumerator PrepareProgram()
-    {
-        if (!GamePublic.Instance.IsPlayAnim)
-        {
-            yield return Utility.PlayMovie(IntroMovie);
-            GamePublic.Instance.IsPlayAnim = true;
-        }
-        Main.RefreshScripts();
-        yield return PlatformManager.Instance.MoveResourceToSDCard();
-    }
 
     protected static void InitManagers()
     {
