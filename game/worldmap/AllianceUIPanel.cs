@@ -50,7 +50,7 @@ public sealed class AllianceUIPanel : EnvoyPanel
     {
         Choose(out m_enemy, kingName, m_labelEnemy);
         m_enemyCity = "";
-        Utility.SetText(m_labelEnemyCity, "可不选");
+        Utility.SetText(m_labelEnemyCity, "可选");
     }
 
     public void OnCitySelect(string cityName) => Choose(out m_enemyCity, cityName, m_labelEnemyCity);

@@ -70,11 +70,12 @@ public partial class ArmyControl
             AnimationComponent?.Resume();
     }
 
-    /// <summary>Plays one of the pictures of an army on the map.</summary>
+    /// <summary>Plays one of the animations of an army on the map; one that has none of these goes on walking.</summary>
     internal void Play(Func<DataThingsTroop, string> animation, bool isLoop)
     {
         var pictures = Pictures;
-        AnimationComponent?.Play(pictures.Directory, animation(pictures), isLoop, true);
+        var own = animation(pictures);
+        AnimationComponent?.Play(pictures.Directory, own.Length > 0 ? own : pictures.Walk, isLoop, true);
     }
 
     protected override void CreateEntityObject()

@@ -44,7 +44,7 @@ local pacts = {
     },
 }
 
--- 模组里改名或没有的国家, 不在盟中.
+-- 模组里改名或没有的国家与城, 不在盟中.
 local function Existing(names)
     local kings = {}
     for _, name in ipairs(names) do
@@ -71,7 +71,7 @@ function M.Begin()
     local state = Realm.State()
     for _, pact in ipairs(pacts[GamePublic.Instance.CurrentYear] or {}) do
         local years, enemy, city, members = table.unpack(pact)
-        members = state:GetKingInfo(enemy) and state:GetCityInfo(city) and Existing(members) or {}
+        members = state:GetKingInfo(enemy) and state.Citys[city] and Existing(members) or {}
         for i = 1, #members do
             for j = i + 1, #members do
                 local king = state:GetKingInfo(members[i])
