@@ -116,7 +116,7 @@ public sealed class ModBackup : Component
     private void OnButtonRestore(SceneObject button)
     {
         m_currentSelect = button.Parent!.Parent;
-        MessageBox.Show("是否确定要还原?", Restore, null);
+        MessageBox.Ask(Selected, "是否确定要还原?", Restore);
     }
 
     private void Restore()
@@ -150,7 +150,7 @@ public sealed class ModBackup : Component
     private void OnButtonDelete(SceneObject button)
     {
         m_currentSelect = button.Parent!.Parent;
-        MessageBox.Show("是否确定要删除备份?", Delete, null);
+        MessageBox.Ask(Selected, "是否确定要删除备份?", Delete);
     }
 
     private void Delete()

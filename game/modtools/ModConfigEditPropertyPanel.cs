@@ -17,6 +17,7 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
     public SceneObject m_itemRoot = null!;
     public SceneObject m_itemExample = null!;
     public Text m_textTitle = null!;
+    public Text m_textNote = null!;
 
     public string m_configName = "";
     public string m_keyName = "";
@@ -69,9 +70,17 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
         foreach (var description in LuaDataManager.ConfigPropertyDescription.Values.Where(row => row.Config == m_configName))
             m_dicConfigData[description.Property] = description;
         InitList();
-        m_textTitle.Content = m_dataBackup[m_keyName] is { Length: > 0 } key && m_totalData.ContainsKey(key) ? RecordNames.Short(key, m_dataBackup) : "新增";
+        ShowTitle();
         m_buttonOK.OnClick(OnButtonOK);
         m_buttonCancel.OnClick(DestroyView);
+    }
+
+    /// <summary>A new record is a copy, which nobody would guess from its fields.</summary>
+    private void ShowTitle()
+    {
+        var isNew = m_dataBackup[m_keyName] is not { Length: > 0 } key || !m_totalData.ContainsKey(key);
+        m_textTitle.Content = isNew ? "新增" : RecordNames.Short(m_dataBackup[m_keyName]!, m_dataBackup);
+        m_textNote.Content = isNew && m_totalData.FirstOrDefault() is { Key: not null } first ? $"各栏先照“{RecordNames.Short(first.Key, first.Value)}”填好，请逐一改过。" : "";
     }
 
     /// <summary>Who only meant to go back is asked before he loses what he wrote.</summary>

@@ -19,9 +19,6 @@ public static class ModFolders
         .Where(folder => File.Exists(Path.Combine(folder.FullName, Vl02ToModHandler.PakName)))
         .Select(folder => folder.Name).Order(StringComparer.Ordinal)];
 
-    /// <summary>The folder of a mod whose tables were written out, from which another mod can be made; empty where there is none.</summary>
-    public static string WithExport() => All().Select(name => Root + "/" + name).FirstOrDefault(folder => Directory.Exists(folder + "/" + Exported), "");
-
     /// <summary>Whether the mods lie somewhere below a folder, which then can't be brought into one of them.</summary>
     public static bool IsInside(string folder) => SafeFile.Way(folder, Root) is not null;
 

@@ -17,11 +17,22 @@ public partial class MessageBox : Component
     public SceneObject m_content = null!;
     public ViewRect? m_frame;
 
+    /// <summary>What a question is about, over its words.</summary>
+    public Text? m_subject;
+
     public static void Show(string message) => Show(message, null);
 
     public static void Show(string message, Callback? onOK) => Create(message)?.Show(message, onOK, null, 1);
 
     public static void Show(string message, Callback? onOK, Callback? onCancel) => Create(message)?.Show(message, onOK, onCancel, 2);
+
+    public static void Ask(string subject, string message, Callback onOK)
+    {
+        if (Create(message) is not { } box)
+            return;
+        box.Show(message, onOK, null, 2);
+        box.m_subject?.Content = subject;
+    }
 
     public static void ShowLua(string message) => Show(message, null);
 

@@ -9,6 +9,9 @@ public sealed class HistoricalEventsListUIControl : HistoricalEventsPage
 {
     private const string Saved = "保存成功!";
 
+    /// <summary>So much of an event's story has room beside its buttons.</summary>
+    private const int MostShown = 35;
+
     public SceneObject m_title = null!;
     public SceneObject m_frame = null!;
     public SceneObject m_buttonRoot = null!;
@@ -41,10 +44,10 @@ public sealed class HistoricalEventsListUIControl : HistoricalEventsPage
         m_dicEvents[go] = info;
         var isOver = info is { IsHappen: true, IsRepeat: false };
         Utility.SetText(go.Find("LabelName")!, info.Name + (isOver ? " <color=red>(已完成)</color>" : ""));
-        Utility.SetText(go.Find("LabelDescript")!, info.Descript ?? "");
+        Utility.SetText(go.Find("LabelDescript")!, BeginningOf(info.Descript ?? ""));
         var isWritable = HistoricalEventsUIControl.IsWritable(info);
         ShowButton(go, "ButtonBG/ButtonEdit", isWritable, () => ChangeEditor(info));
-        ShowButton(go, "ButtonBG/ButtonDelete", isWritable, () => MessageBox.Show("确定要删除吗?", () => Delete(info), null));
+        ShowButton(go, "ButtonBG/ButtonDelete", isWritable, () => MessageBox.Ask(info.Name ?? "", "确定要删除吗?", () => Delete(info)));
         ShowButton(go, "ButtonBG/ButtonView", !isWritable, () => ChangeEditor(info));
     }
 
@@ -60,6 +63,8 @@ public sealed class HistoricalEventsListUIControl : HistoricalEventsPage
         m_buttonEditor.OnClick(() => ChangeEditor(new Data()));
         m_buttonSave.OnClick(Save);
     }
+
+    private static string BeginningOf(string text) => text.Length > MostShown ? text[..(MostShown - 1)] + "……" : text;
 
     private static void ShowButton(SceneObject row, string path, bool isShown, Action action)
     {

@@ -142,6 +142,10 @@ public static partial class Utility
         return picture != face && isThere ? picture : null;
     }
 
+    /// <summary>Whether a portrait never appears, since the general has others that change with the years.</summary>
+    internal static bool IsFaceHidden(string generalName, string face) =>
+        LuaDataManager.GeneralFace[generalName] is { Year.Length: > 1, Face: { } faces } && !faces.Contains(face);
+
     /// <summary>The last portrait whose year has come; null where the general has only his own.</summary>
     private static string? FaceOfYear(string generalName)
     {
