@@ -4,12 +4,12 @@ using Tools.Paint;
 
 namespace Tools.Marks;
 
-/// <summary>Passes and cities as the map shows them, painted large and shown small.</summary>
-public sealed class Towns(Brush brush, bool snow)
+/// <summary>Passes and cities as the map shows them, painted large and shown small. Beside those by size there are some of their own.</summary>
+public sealed partial class Towns(Brush brush, bool snow)
 {
     private const float Scale = 6;
 
-    private static readonly SKColor _tiles = new(58, 74, 82);
+    private static readonly SKColor _tiles = new(58, 74, 82), _gold = new(196, 142, 56), _green = new(70, 104, 84), _thatch = new(142, 108, 66);
 
     private readonly Buildings _buildings = new(brush) { IsSnowy = snow };
 
@@ -18,14 +18,15 @@ public sealed class Towns(Brush brush, bool snow)
 
     private static IEnumerable<(string Name, Func<Picture> Paint)> Of(string ending, bool snow) =>
     [
-        ("Point" + ending, () => Paint(40, 38, snow, t => t.Pass())),
-        ("City01" + ending, () => Paint(46, 40, snow, t => t.Town(1))),
-        ("City02" + ending, () => Paint(54, 48, snow, t => t.Town(2))),
-        ("City03" + ending, () => Paint(64, 58, snow, t => t.Town(3))),
-        ("City04" + ending, () => Paint(76, 70, snow, t => t.Town(4))),
+        ("Point" + ending, () => Paint(43, 39, 1.06f, snow, t => t.Pass())),
+        ("City01" + ending, () => Paint(52, 42, 1.14f, snow, t => t.Town(1))),
+        ("City02" + ending, () => Paint(57, 50, 1.05f, snow, t => t.Town(2))),
+        ("City03" + ending, () => Paint(62, 56, 0.97f, snow, t => t.Town(3))),
+        ("City04" + ending, () => Paint(68, 62, 0.9f, snow, t => t.Town(4))),
+        .. _own.Select(own => (own.Name + ending, (Func<Picture>)(() => Paint(own.Width, own.Height, 1, snow, own.Paint)))),
     ];
 
-    private static Picture Paint(int width, int height, bool snow, Action<Towns> paint) => Picture.Paint(width, height, canvas =>
+    private static Picture Paint(int width, int height, float size, bool snow, Action<Towns> paint) => Picture.Paint(width, height, canvas =>
     {
         canvas.Scale(1 / Scale);
         // The middle of the ground line is the origin.
@@ -33,6 +34,7 @@ public sealed class Towns(Brush brush, bool snow)
         var brush = new Brush(canvas, width);
         using var shadow = Brush.Oval(8, 2, width * Scale * 0.44f, 15);
         brush.Soft(shadow, Palette.Ink.Fade(0.55f), 5);
+        canvas.Scale(size);
         paint(new Towns(brush, snow));
     }, MapArmy.Fineness);
 
@@ -51,8 +53,8 @@ public sealed class Towns(Brush brush, bool snow)
         switch (level)
         {
             case 1:
-                _buildings.Hall(-52, -22, 44, 36, 1, new SKColor(142, 108, 66));
-                _buildings.Hall(56, -22, 38, 32, 1, new SKColor(142, 108, 66));
+                _buildings.Hall(-52, -22, 44, 36, 1, _thatch);
+                _buildings.Hall(56, -22, 38, 32, 1, _thatch);
                 _buildings.Hall(0, -34, 56, 46, 1, _tiles);
                 break;
             case 2:
@@ -63,16 +65,16 @@ public sealed class Towns(Brush brush, bool snow)
             case 3:
                 _buildings.Hall(-106, -40, 44, 42, 1, _tiles);
                 _buildings.Hall(106, -40, 44, 42, 1, _tiles);
-                _buildings.Hall(-52, -58, 48, 50, 1, new SKColor(70, 104, 84));
-                _buildings.Hall(52, -58, 48, 50, 1, new SKColor(70, 104, 84));
+                _buildings.Hall(-52, -58, 48, 50, 1, _green);
+                _buildings.Hall(52, -58, 48, 50, 1, _green);
                 _buildings.Hall(0, -70, 78, 52, 2, _tiles);
                 break;
             default:
                 _buildings.Hall(-142, -46, 46, 46, 2, _tiles);
                 _buildings.Hall(142, -46, 46, 46, 2, _tiles);
-                _buildings.Hall(-74, -66, 54, 52, 1, new SKColor(70, 104, 84));
-                _buildings.Hall(74, -66, 54, 52, 1, new SKColor(70, 104, 84));
-                _buildings.Hall(0, -80, 92, 54, 3, new SKColor(196, 142, 56));
+                _buildings.Hall(-74, -66, 54, 52, 1, _green);
+                _buildings.Hall(74, -66, 54, 52, 1, _green);
+                _buildings.Hall(0, -80, 92, 54, 3, _gold);
                 break;
         }
         _buildings.Wall(-half, half, wall);
@@ -81,10 +83,10 @@ public sealed class Towns(Brush brush, bool snow)
             _buildings.Hall(0, -wall + 2, 34 + level * 5, 24, 1, _tiles);
     }
 
-    private void Banner(float x, float y)
+    private void Banner(float x, float y, SKColor? color = null)
     {
         brush.Stroke(Palette.Wood, 6, new SKPoint(x, y + 6), new SKPoint(x, y - 30), new SKPoint(x, y - 64));
         using var cloth = Brush.Polygon(new(x, y - 64), new(x + 30, y - 56), new(x, y - 40));
-        brush.Body(cloth, Palette.Lacquer, 4);
+        brush.Body(cloth, color ?? Palette.Lacquer, 4);
     }
 }

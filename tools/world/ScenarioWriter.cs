@@ -30,7 +30,7 @@ public sealed class ScenarioWriter(Scenario scenario, Geography land, List<Gener
             var size = cities[place.Name];
             return Record(("NAME", place.Name), ("KING", city?.King ?? ""), ("MAJOR", governor), ("WISE", adviser),
                 ("POPULATION", size.Number("口")), ("DEFENSE", size.Number("防")), ("MONEY", size.Number("金")),
-                ("POS", point), ("FLAGPOS", point), ("RATE", place.IsPass ? PassRate : CityRate), ("FLAGS", 0));
+                ("POS", point), ("FLAGPOS", point), ("RATE", place.IsPass ? PassRate : CityRate), ("FLAGS", 0), ("SHAPE", size["图样"]));
         }));
     }
 
