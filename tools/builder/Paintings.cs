@@ -47,7 +47,7 @@ public sealed class Paintings(string root, Keys keys)
 
     private IEnumerable<Step> Views() =>
     [
-        .. PictureSteps.Resources("UI", Code("tools/ui"), [.. Panels.All, .. Documents.All, .. FileIcons.All, .. Signs.All, .. FightParts.All, .. Buttons.All, .. Controls.All]),
+        .. PictureSteps.Resources("UI", CodeAndLetters("tools/ui"), [.. Panels.All, .. Documents.All, .. FileIcons.All, .. Signs.All, .. FightParts.All, .. Buttons.All, .. Controls.All]),
         .. PictureSteps.Resources("Map", Code("tools/map"), [.. Clouds.All, Roads.Piece]),
         .. PictureSteps.Resources("Army/Parts", CodeAndLetters("tools/army"), ArmyParts.All),
     ];

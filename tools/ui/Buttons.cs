@@ -15,6 +15,7 @@ public static class Buttons
         .. States("ButtonPaper", s => Plaque(s, Palette.Paper)),
         .. States("ButtonDark", s => Plaque(s, Palette.Wood.Lighter(0.12f))),
         .. States("ButtonRound", Round),
+        .. States("TitleButton", Stroke),
         ("Tab", () => Tab(false)),
         ("TabSelected", () => Tab(true)),
     ];
@@ -32,19 +33,41 @@ public static class Buttons
             Frames.DropShadow(canvas, box, 8, state == State.Pressed ? 1.5f : 3, 0.5f);
             SKColor[] plate = state == State.Pressed
                 ? [color.Darker(0.5f), color.Darker(0.25f), color.Darker(0.1f)]
-                : [color.Lighter(0.3f), color, color.Darker(0.32f)];
+                : [color.Lighter(0.07f), color, color.Darker(0.22f)];
             Frames.Plate(canvas, box, 8, plate);
             var inner = Frames.Moulding(canvas, box, 8, [.. Frames.Light.Select(c => Tint(c, state))]);
             if (state == State.Pressed)
                 Frames.InnerShadow(canvas, inner, 5, 12, 0.6f);
             else
-                Gloss(canvas, inner);
+                Streaks(canvas, inner, color);
             Frames.Corners(canvas, inner, c => Frames.HookLine(c, 4, 12, Tint(Palette.BronzeLight, state).Fade(0.7f), 1.3f));
             if (state == State.Highlight)
                 Glow(canvas, inner, 5);
         });
         return new Picture(picture.Bitmap) { Border = (26, 24, 26, 24) };
     }
+
+    /// <summary>The way into the game: what one sets out for, written over a stroke of red on the night's mountains.</summary>
+    private static Picture Stroke(State state) => Picture.Paint(500, 150, canvas =>
+    {
+        var brush = new Brush(canvas, 11);
+        var red = state switch { State.Highlight => Palette.LacquerLight, State.Pressed => Palette.LacquerDark.Lighter(0.1f), State.Disabled => Grey(Palette.Lacquer), _ => Palette.Lacquer.Lighter(0.05f) };
+        using (var shade = Brush.Oval(250, 84, 226, 42))
+            brush.Soft(shade, Palette.Ink.Fade(0.55f), 12);
+        // Each hair of the brush begins and runs dry in its own place.
+        for (var i = 0; i < 62; i++)
+        {
+            float y = 24 + i * 1.62f, off = MathF.Abs(i - 31), start = 14 + brush.Random(0, 34) + off * 0.9f, end = 490 - brush.Random(0, 64) - off * 0.8f;
+            brush.Stroke(Palette.Mix(red, i % 5 == 0 ? red.Darker(0.45f) : red.Lighter(0.16f), brush.Random(0, 0.7f)), 8.5f,
+                new SKPoint(start, y + 9), new SKPoint(start + 30, y + 2), new SKPoint(180, y - 4), new SKPoint(330, y + 3), new SKPoint(end, y - 6));
+        }
+        using var letters = Lettering.Outline("逐鹿天下", 88, place => new SKPoint(250 + (place - 1.5f) * 96, 105));
+        canvas.Save();
+        canvas.Translate(2, 4);
+        brush.Outline(letters, 7, Palette.Ink.Fade(0.6f));
+        canvas.Restore();
+        brush.Fill(letters, SKShader.CreateLinearGradient(new SKPoint(0, 30), new SKPoint(0, 120), [new SKColor(255, 246, 214), state == State.Highlight ? new SKColor(255, 226, 150) : new SKColor(240, 196, 116)], SKShaderTileMode.Clamp));
+    });
 
     /// <summary>A round seal for a single icon.</summary>
     private static Picture Round(State state) => Picture.Paint(88, 88, canvas =>
@@ -91,10 +114,20 @@ public static class Buttons
         return Palette.Mix(color, new SKColor((byte)Math.Min(255, grey + 20), (byte)Math.Min(255, grey + 14), grey, color.Alpha), 0.82f);
     }
 
-    private static void Gloss(SKCanvas canvas, SKRect box)
+    /// <summary>Lacquer laid on with a broad brush: its hairs leave streaks along the board, and the upper edge catches a little light.</summary>
+    private static void Streaks(SKCanvas canvas, SKRect box, SKColor color)
     {
-        var upper = new SKRect(box.Left + 2, box.Top + 2, box.Right - 2, box.MidY - 2);
-        Frames.Plate(canvas, upper, 4, SKColors.White.Fade(0.2f), SKColors.White.Fade(0.03f));
+        canvas.Save();
+        canvas.ClipRect(box);
+        var brush = new Brush(canvas, 3);
+        for (var y = box.Top + 1; y < box.Bottom; y += 1.7f)
+        {
+            using var streak = new SKPaint { IsAntialias = true, StrokeWidth = brush.Random(0.8f, 2.2f), Color = (brush.Random(2) == 0 ? color.Lighter(0.35f) : color.Darker(0.6f)).Fade(brush.Random(0.05f, 0.2f)) };
+            canvas.DrawLine(box.Left, y, box.Right, y, streak);
+        }
+        using var edge = new SKPaint { Color = Palette.BronzeLight.Fade(0.22f), StrokeWidth = 1.4f };
+        canvas.DrawLine(box.Left + 2, box.Top + 1.2f, box.Right - 2, box.Top + 1.2f, edge);
+        canvas.Restore();
     }
 
     private static void Glow(SKCanvas canvas, SKRect box, float radius)

@@ -13,6 +13,9 @@ public sealed class AssaultCGUIControl : Component
     private const int m_height = 345;
     private const int Middle = 0, Left = 1, Right = 2;
 
+    /// <summary>He rides in from his own side.</summary>
+    private const float SlideSeconds = 0.2f, SlideWay = 1920;
+
     /// <summary>Whose picture the next view shows, and on which side: a view gets no arguments.</summary>
     public static string m_generalName = "";
     public static int m_size;
@@ -47,6 +50,7 @@ public sealed class AssaultCGUIControl : Component
             m_image.Sprite = sprite;
             m_image.Object.SetActive(true);
             m_frameBG.Object.SetActive(picture.Frame != 0);
+            SlideIn(m_image.Object);
             return;
         }
         var width = sprite.Size.X * m_height / sprite.Size.Y;
@@ -71,7 +75,16 @@ public sealed class AssaultCGUIControl : Component
             image.Object.Rect.AnchoredPosition = image.Object.Rect.AnchoredPosition with { X = x };
             frame.Object.SetActive(picture.Frame == 1);
             frame.Object.Rect!.Size = new Vector2(width, m_height);
+            SlideIn(image.Object);
         }
+    }
+
+    private static void SlideIn(SceneObject picture)
+    {
+        var place = picture.Rect!.AnchoredPosition;
+        var way = m_size == Right ? SlideWay : -SlideWay;
+        picture.Rect.AnchoredPosition = place with { X = place.X + way };
+        Tweens.Run(picture, SlideSeconds, t => picture.Rect.AnchoredPosition = place with { X = place.X + way * (1 - t) }, Ease.OutCubic, realTime: true);
     }
 
     protected override void Update()
