@@ -283,47 +283,6 @@ public sealed class Beasts(Elements elements)
         }
     }
 
-    /// <summary>A tiger's or phoenix's spirit as a mask of light.</summary>
-    public void Tiger(float size, SKColor[] colors)
-    {
-        elements.Glow(0, 0, size, size, colors[1], 0.6f);
-        using var face = Brush.Curve(true, new(-size * 0.62f, -size * 0.62f), new(-size * 0.3f, -size * 0.5f), new(0, -size * 0.56f), new(size * 0.3f, -size * 0.5f), new(size * 0.62f, -size * 0.62f), new(size * 0.66f, 0), new(size * 0.34f, size * 0.52f), new(0, size * 0.66f), new(-size * 0.34f, size * 0.52f), new(-size * 0.66f, 0));
-        _brush.Body(face, colors[1], 4);
-        foreach (var side in new[] { -1, 1 })
-        {
-            for (var i = 0; i < 3; i++)
-                _brush.Stroke(Palette.Ink, size * 0.09f, new SKPoint(side * size * 0.64f, -size * 0.1f + i * size * 0.18f), new SKPoint(side * size * 0.46f, i * size * 0.16f), new SKPoint(side * size * 0.3f, -size * 0.02f + i * size * 0.16f));
-            using var eye = Brush.Polygon(new(side * size * 0.14f, -size * 0.08f), new(side * size * 0.42f, -size * 0.24f), new(side * size * 0.34f, -size * 0.02f));
-            _brush.Fill(eye, colors[3]);
-            using var fang = Brush.Polygon(new(side * size * 0.1f, size * 0.2f), new(side * size * 0.24f, size * 0.2f), new(side * size * 0.16f, size * 0.48f));
-            _brush.Fill(fang, Palette.Snow);
-        }
-        foreach (var y in new[] { -0.44f, -0.32f })
-            _brush.Stroke(Palette.Ink, size * 0.08f, new SKPoint(-size * 0.16f, size * y), new SKPoint(0, size * (y + 0.02f)), new SKPoint(size * 0.16f, size * y));
-        _brush.Stroke(Palette.Ink, size * 0.08f, new SKPoint(0, -size * 0.48f), new SKPoint(0, -size * 0.34f), new SKPoint(0, -size * 0.18f));
-        using var mouth = Brush.Curve(true, new(-size * 0.24f, size * 0.18f), new(0, size * 0.1f), new(size * 0.24f, size * 0.18f), new(size * 0.12f, size * 0.5f), new(-size * 0.12f, size * 0.5f));
-        _brush.Soft(mouth, new SKColor(96, 16, 16).Fade(0.7f), 1);
-    }
-
-    public void Phoenix(float size, float beat, SKColor[] colors)
-    {
-        elements.Glow(0, 0, size, size * 0.8f, colors[1], 0.55f);
-        foreach (var side in new[] { -1, 1 })
-        {
-            for (var i = 0; i < 9; i++)
-            {
-                var angle = -0.2f - i * 0.13f - beat * 0.5f;
-                SKPoint tip = new(side * MathF.Cos(angle) * size * (1 - i * 0.03f), MathF.Sin(angle) * size * (1 - i * 0.05f));
-                _brush.Stroke(Palette.Mix(colors[0], colors[2], i / 8f), size * 0.12f, new SKPoint(0, 0), new SKPoint(tip.X * 0.55f, tip.Y * 0.5f - size * 0.12f), tip);
-            }
-        }
-        for (var i = -2; i <= 2; i++)
-            _brush.Stroke(Palette.Mix(colors[1], colors[2], MathF.Abs(i) / 2f), size * 0.1f, new SKPoint(0, size * 0.1f), new SKPoint(i * size * 0.12f, size * 0.5f), new SKPoint(i * size * 0.24f, size * 0.95f));
-        using var body = Brush.Curve(true, new(0, -size * 0.5f), new(size * 0.1f, -size * 0.3f), new(size * 0.13f, 0), new(0, size * 0.24f), new(-size * 0.13f, 0), new(-size * 0.1f, -size * 0.3f));
-        _brush.Body(body, colors[2], 2.6f);
-        _brush.Stroke(colors[1], size * 0.06f, new SKPoint(0, -size * 0.46f), new SKPoint(size * 0.05f, -size * 0.62f), new SKPoint(size * 0.16f, -size * 0.7f));
-    }
-
     private void Run(float size, Action paint, float x = 0)
     {
         elements.Canvas.Save();

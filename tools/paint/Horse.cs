@@ -99,11 +99,31 @@ public sealed class Horse(Brush brush, SKColor coat, SKColor mane)
         }
         const float thigh = 74, shin = 68;
         SKPoint knee = new(x - MathF.Sin(upper) * thigh, y + MathF.Cos(upper) * thigh), hoof = new(knee.X - MathF.Sin(lower) * shin, knee.Y + MathF.Cos(lower) * shin);
-        brush.Limb(new SKPoint(x, y - 16), knee, 29, 14, color);
-        brush.Limb(knee, hoof, 13, 10, color);
+        Skin(new SKPoint(x, y - 16), knee, hoof, color);
+        // The near legs grow out of the body.
+        if (color == coat)
+        {
+            using var join = Brush.Oval(x, y - 12, 20, 17);
+            brush.Soft(join, coat, 4);
+        }
         if (HasWhiteFeet)
             brush.Limb(new SKPoint((knee.X + hoof.X) / 2, (knee.Y + hoof.Y) / 2), hoof, 11, 10, Palette.Snow);
         using var foot = Brush.Polygon(new(hoof.X - 17, hoof.Y + 12), new(hoof.X - 11, hoof.Y - 6), new(hoof.X + 12, hoof.Y - 6), new(hoof.X + 14, hoof.Y + 12));
         brush.Body(foot, Palette.Ink.Lighter(0.15f), 4);
+    }
+
+    /// <summary>One skin from hip to hoof: with a line at each joint it would be a puppet's leg.</summary>
+    private void Skin(SKPoint hip, SKPoint knee, SKPoint hoof, SKColor color)
+    {
+        static SKPoint Across(SKPoint from, SKPoint to)
+        {
+            var (dx, dy) = (to.X - from.X, to.Y - from.Y);
+            var length = MathF.Max(1, MathF.Sqrt(dx * dx + dy * dy));
+            return new SKPoint(-dy / length, dx / length);
+        }
+        static SKPoint Beside(SKPoint at, SKPoint across, float width) => new(at.X + across.X * width, at.Y + across.Y * width);
+        SKPoint upper = Across(hip, knee), lower = Across(knee, hoof), joint = Across(hip, hoof), middle = new((hip.X + knee.X) / 2, (hip.Y + knee.Y) / 2);
+        using var leg = Brush.Curve(true, Beside(hip, upper, 28), Beside(middle, upper, 22), Beside(knee, joint, 13.5f), Beside(hoof, lower, 10), Beside(hoof, lower, -10), Beside(knee, joint, -13.5f), Beside(middle, upper, -22), Beside(hip, upper, -28));
+        brush.Body(leg, color, 5, 0.4f);
     }
 }

@@ -96,19 +96,22 @@ public sealed class StrikeLight : Component
         return isFire ? _fire : null;
     }
 
-    /// <summary>What shines throws its own colour: that of its pure and bright places, as strong as a light can be.</summary>
+    /// <summary>What shines throws its own colour: the one that covers most of it, as strong as a light can be.</summary>
     private static Color ColorOf(Sprite picture)
     {
         const int Steps = 24;
-        var sum = new Vector3(0.001f);
+        // A colour counts with those that have the same strongest and weakest part.
+        var sums = new Vector4[9];
         for (var i = 0; i < Steps * Steps; i++)
         {
             var pixel = picture.Texture.GetPixel((int)(picture.Rect.X + picture.Rect.Width * (i % Steps + 0.5f) / Steps), (int)(picture.Rect.Y + picture.Rect.Height * (i / Steps + 0.5f) / Steps));
-            var purity = Math.Max(pixel.R, Math.Max(pixel.G, pixel.B)) - Math.Min(pixel.R, Math.Min(pixel.G, pixel.B));
-            sum += new Vector3(pixel.R, pixel.G, pixel.B) * (purity * pixel.A);
+            byte[] parts = [pixel.R, pixel.G, pixel.B];
+            int most = Array.IndexOf(parts, parts.Max()), least = Array.LastIndexOf(parts, parts.Min());
+            sums[most * 3 + least] += new Vector4(pixel.R, pixel.G, pixel.B, 255) * ((parts[most] - parts[least]) * pixel.A);
         }
-        sum /= Math.Max(sum.X, Math.Max(sum.Y, sum.Z));
-        return new Color(sum.X, sum.Y, sum.Z);
+        var main = sums.MaxBy(sum => sum.W);
+        var strongest = Math.Max(main.X, Math.Max(main.Y, main.Z));
+        return strongest == 0 ? Color.White : new Color(main.X / strongest, main.Y / strongest, main.Z / strongest);
     }
 
     private static SpriteRenderer Part(SceneObject light, Sprite glow, Vector3 turn, Vector3 size, float height, int order)
