@@ -71,6 +71,7 @@ public static class Champions
         HasPatch = look.Has("独眼"),
         Gown = look.Armour is null,
         Plume = ClothOfHat(look),
+        HelmetMetal = look.Hat == "金盔" ? new SKColor(222, 172, 74) : look.Hat == "红缨盔" ? new SKColor(196, 186, 150) : null,
     };
 
     private static Headgear HeadOf(People.Look look) => look.Hat switch

@@ -51,7 +51,7 @@ internal static partial class Heads
     /// <summary>Riveted plates with a neck guard; a tuft, wings or a long plume tell the rank.</summary>
     private static void Helmet(Brush b, Look look)
     {
-        var (cloth, metal) = (look.Cloth, look.Metal);
+        var (cloth, metal) = (look.Cloth, look.HelmetMetal ?? look.Metal);
         using var guard = Brush.Curve(true, Brush.P(31, 22), Brush.P(46, 21), Brush.P(50, 44), Brush.P(44, 51), Brush.P(35, 46), Brush.P(33, 33));
         b.Body(guard, cloth, 2.4f);
         for (var y = 29; y < 47; y += 6)

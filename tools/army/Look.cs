@@ -34,6 +34,9 @@ public sealed record Look(string Name, SKColor Cloth, SKColor Metal, Headgear He
 
     public SKColor? Cape { get; init; }
 
+    /// <summary>Where the helmet is of another metal than the armour.</summary>
+    public SKColor? HelmetMetal { get; init; }
+
     /// <summary>The tuft or plume of a helmet, the cloth of a hat.</summary>
     public SKColor Plume { get; init; } = Palette.LacquerLight;
 }

@@ -56,12 +56,13 @@ public sealed class Paintings(string root, Keys keys)
     {
         var code = CodeAndLetters("tools/people");
         var famous = XDocument.Load(Source("content/tables/Config/Extend/AssaultCG.xml")).Root!.Elements().Select(r => (string?)r.Attribute("Shape")).ToHashSet();
+        var kings = Directory.EnumerateFiles(Source("content/world/scenarios")).SelectMany(File.ReadLines).Where(text => text.StartsWith("君 ", StringComparison.Ordinal)).Select(text => text.Split(' ')[1]).ToHashSet();
         foreach (var (number, name, line, look) in Roll.Read(Source("content/world/generals.tsv"), Source("content/world/ages.tsv")))
         {
             var key = Keys.Of(code, line);
             foreach (var step in PictureSteps.Entries("Shape/FACE", key, [(number, () => Figure.Portrait(look()))]))
                 yield return step;
-            foreach (var step in PictureSteps.Entries("Shape/LIHUI", key, [(number, () => Figure.Full(look()))]))
+            foreach (var step in PictureSteps.Entries("Shape/LIHUI", Keys.Of(key, kings.Contains(name) ? "king" : ""), [(number, () => Figure.Full(look(), kings.Contains(name) ? 2 : 1))]))
                 yield return step;
             foreach (var step in PictureSteps.Entries("Shape/BUST", key, [(number, () => Figure.Bust(look()))]))
                 yield return step;

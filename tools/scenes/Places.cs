@@ -318,7 +318,7 @@ public static partial class Places
         ];
         for (var i = 0; i < lords.Length; i++)
             people.Banner(16 + i * 57, 440 + i * 7 % 3 * 7, 50 + i * 7 % 3 * 5, _ink, lords[i].Cloth, lords[i].Name);
-        people.March(x => 458 + MathF.Sin(x / 80) * 4, -10, 620, 42, _ink, new SKColor(104, 78, 56));
+        people.March(x => 458 + MathF.Sin(x / 80) * 4, -10, 620, 42, _ink, SKColors.Transparent);
     });
 
     /// <summary>The fleet burns under the cliffs.</summary>

@@ -119,7 +119,8 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
             for (var x = from; x < to; x += size * _brush.Random(0.36f, 0.56f))
             {
                 float y = ground(x) + size * (0.24f - row), kind = _brush.Random(0, 1), s = size * share;
-                if (kind < 0.035f)
+                // Where lords' own flags stand, no others do.
+                if (kind < 0.035f && banner.Alpha > 0)
                     Banner(x, y, s * 1.15f, shade, banner.Darker(_brush.Random(0, 0.3f)));
                 else if (kind < 0.1f)
                 {

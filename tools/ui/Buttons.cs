@@ -117,12 +117,14 @@ public static class Buttons
     /// <summary>Lacquer laid on with a broad brush: its hairs leave streaks along the board, and the upper edge catches a little light.</summary>
     private static void Streaks(SKCanvas canvas, SKRect box, SKColor color)
     {
+        // On paper they would look like lines.
+        var strength = color.Green > 150 ? 0.35f : 0.8f;
         canvas.Save();
         canvas.ClipRect(box);
         var brush = new Brush(canvas, 3);
         for (var y = box.Top + 1; y < box.Bottom; y += 1.7f)
         {
-            using var streak = new SKPaint { IsAntialias = true, StrokeWidth = brush.Random(0.8f, 2.2f), Color = (brush.Random(2) == 0 ? color.Lighter(0.35f) : color.Darker(0.6f)).Fade(brush.Random(0.05f, 0.2f)) };
+            using var streak = new SKPaint { IsAntialias = true, StrokeWidth = brush.Random(0.8f, 2.2f), Color = (brush.Random(2) == 0 ? color.Lighter(0.35f) : color.Darker(0.6f)).Fade(brush.Random(0.05f, 0.2f) * strength) };
             canvas.DrawLine(box.Left, y, box.Right, y, streak);
         }
         using var edge = new SKPaint { Color = Palette.BronzeLight.Fade(0.22f), StrokeWidth = 1.4f };

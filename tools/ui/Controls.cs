@@ -109,8 +109,8 @@ public static class Controls
     private static Picture Bar(SKColor color) => WithBorder(Picture.Paint(48, 20, canvas =>
     {
         var box = new SKRect(3, 3, 45, 17);
-        Frames.Plate(canvas, box, 7, color.Lighter(0.45f), color, color.Darker(0.35f));
-        Frames.Plate(canvas, new SKRect(7, 5, 41, 9), 2, SKColors.White.Fade(0.4f), SKColors.White.Fade(0.05f));
+        Frames.Plate(canvas, box, 7, color.Lighter(0.16f), color, color.Darker(0.35f));
+        Frames.Plate(canvas, new SKRect(7, 5, 41, 7), 1, Palette.BronzeLight.Fade(0.3f), Palette.BronzeLight.Fade(0.1f));
     }), 10, 9, 10, 9);
 
     private static Picture Knob() => Picture.Paint(44, 44, canvas =>
