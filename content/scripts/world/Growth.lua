@@ -2,7 +2,8 @@
 local M = module(...)
 
 local restShare = 8
-local fullTreasury = 20000
+-- 府库过此数便减赋, 到此数便不再征: 多出来的钱募不得更多的兵.
+local richTreasury, fullTreasury = 6000, 10000
 
 -- 一月的休养. 在城中者快, 行军者慢, 被俘者更慢.
 function M.Rest(general)
@@ -18,12 +19,10 @@ function M.Rest(general)
     end
 end
 
--- 一年的赋税与生息. 府库充盈则减赋; 城越大, 人越难再多.
+-- 一年的赋税与生息. 城越大, 人越难再多.
 function M.City(city)
-    local harvest = Utility.RandomInt(80, 121)
-    if city.Money > fullTreasury then
-        harvest = math.floor(harvest / 3)
-    end
+    local need = (fullTreasury - city.Money) / (fullTreasury - richTreasury)
+    local harvest = Utility.RandomInt(80, 121) * math.max(0, math.min(1, need))
     city.Money = city.Money + math.floor((300 + city.Population / 70) * harvest / 100)
     if city.Population < 900000 then
         city.Population = city.Population + math.floor(city.Population * Utility.RandomInt(5, 26) / 1000)
