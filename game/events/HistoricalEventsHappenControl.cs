@@ -135,8 +135,6 @@ public sealed class HistoricalEventsHappenControl : Component
         events.CheckEvents();
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);
-
     private void GoOn()
     {
         if (m_listHappen.Count > 0)

@@ -44,6 +44,4 @@ public sealed class DonateControl : Component
         m_buttonSaveTo.OnClick(OnButtonSave);
         InputManager.Instance.PushOnEscapeEventCS(OnBack);
     }
-
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);
 }

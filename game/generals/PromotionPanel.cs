@@ -138,8 +138,6 @@ public sealed class PromotionPanel : Component
         InitButtonEvent();
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(MoveOut);
-
     /// <summary>One general bears a title; of several the last one keeps it.</summary>
     private void FindHolders()
     {

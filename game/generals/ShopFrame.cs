@@ -43,8 +43,6 @@ public abstract class ShopFrame : Component
         InputManager.Instance.PushOnEscapeEventCS(MoveOut);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(MoveOut);
-
     protected void DestroyView()
     {
         if (this.Exists())

@@ -86,8 +86,6 @@ public sealed class RecordPanel_New : RealmMapPanel
         InputManager.Instance.PushOnEscapeEventCS(OnButtonReturn);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonReturn);
-
     private void InitButtons()
     {
         m_buttonReturn.OnClick(OnButtonReturn);

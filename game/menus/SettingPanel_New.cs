@@ -59,8 +59,6 @@ public sealed class SettingPanel_New : Component
         input.PushOnEscapeEventCS(OnButtonBack_Key);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonBack_Key);
-
     private static void Open(RecordPanel_New.ShowType type)
     {
         DestroyView();

@@ -13,8 +13,6 @@ public abstract class ModToolView : Component
 
     protected override void OnCreated() => InputManager.Instance.PushOnEscapeEventCS(Back);
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Back);
-
     /// <summary>A view that is hidden behind another one stays, and so does all while there is a question or the pack is written.</summary>
     private void Back()
     {

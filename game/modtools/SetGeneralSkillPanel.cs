@@ -36,8 +36,6 @@ public sealed class SetGeneralSkillPanel : Component
         InitButtonEvent();
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Close);
-
     private void InitView()
     {
         m_itemExample.SetActive(false);

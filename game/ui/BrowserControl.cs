@@ -218,8 +218,6 @@ public partial class BrowserControl : Component
         m_buttonClose.SetActive(false);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(MoveOut);
-
     private void Finish()
     {
         if (!this.Exists())

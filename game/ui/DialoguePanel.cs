@@ -200,8 +200,6 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
         InputManager.Instance.PushOnEscapeEventCS(OnButtoMask_Key);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtoMask_Key);
-
     protected override void Update()
     {
         if (m_isMoving)

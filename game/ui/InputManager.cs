@@ -65,7 +65,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     // ---- Back
 
     /// <summary>Something on the screen will close when Back is asked for.</summary>
-    internal bool IsBackTaken => m_listOnEscapeCallback.Count > 0;
+    internal bool IsBackTaken => WaitForBack().Count > 0;
 
     public void PushOnEscapeEventCS(Callback callback)
     {
@@ -75,11 +75,18 @@ public sealed partial class InputManager : Singleton<InputManager>
 
     public void PopOnEscapeEventCS(Callback callback) => m_listOnEscapeCallback.Remove(callback);
 
-    /// <summary>Back goes to the last one who asked for it; he takes himself off the list when he closes.</summary>
+    /// <summary>Back goes to the last one who asked for it.</summary>
     public void OnEscapeEvent()
     {
-        if (m_listOnEscapeCallback is [.., var back])
+        if (WaitForBack() is [.., var back])
             back();
+    }
+
+    /// <summary>A view that is gone waits no more, whether it has taken itself off the list or not.</summary>
+    private List<Callback> WaitForBack()
+    {
+        m_listOnEscapeCallback.RemoveAll(back => back.Target is Component { IsDestroyed: true });
+        return m_listOnEscapeCallback;
     }
 
     private void EscapeHandle()

@@ -79,8 +79,6 @@ public partial class MessageBox : Component
     /// <summary>From the next frame on: the Escape that asked for the box must not answer it.</summary>
     protected override void OnStart() => InputManager.Instance.PushOnEscapeEventCS(AnswerBack);
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(AnswerBack);
-
     /// <summary>Back says no to a question and takes note of a message. Whoever waits for the answer always gets one.</summary>
     private void AnswerBack()
     {

@@ -208,8 +208,6 @@ public class ScrollViewPanel : Component
         m_inputSearch.Object.Parent?.SetActive(true);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonClose_Key);
-
     /// <summary>The open chooser, or a new one; one that is leaving gives its answer first.</summary>
     private static ScrollViewPanel? Open(List<string> names)
     {

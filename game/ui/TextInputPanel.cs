@@ -56,6 +56,4 @@ public class TextInputPanel : Component
     public void OnButtonCancel_Key() => DestroyView();
 
     protected override void OnCreated() => m_inputField.Entered += _ => OnButtonOK(m_buttonOK);
-
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonCancel_Key);
 }

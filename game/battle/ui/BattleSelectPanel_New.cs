@@ -114,8 +114,6 @@ public sealed partial class BattleSelectPanel_New : Component
         SoundController.Instance.PlayBackgroundMusic("准备战斗");
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonPositionBG_Key);
-
     private void InitButton()
     {
         var input = InputManager.Instance;

@@ -89,6 +89,4 @@ public sealed partial class HistoricalEventsEditorUIControl
         m_eventInfo.Picture = place < 0 ? Pictures[^1] : Pictures[place % Pictures.Count];
         ShowSelectBG();
     }
-
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(HideSelectBGPanel);
 }

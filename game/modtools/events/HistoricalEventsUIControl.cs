@@ -109,8 +109,6 @@ public sealed class HistoricalEventsUIControl : Component
         ShowPage();
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnBack);
-
     private static string EventsNow() => ModEditorHelper.ToXml(HistoricalEventsManager.Instance.m_listEvent).ToString();
 
     /// <summary>Who would lose what he wrote is asked first.</summary>

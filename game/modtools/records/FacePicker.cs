@@ -56,8 +56,6 @@ public sealed class FacePicker : Component
             m_selectFrame.SetActive(m_timeTick < BlinkSeconds);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Close);
-
     private void ShowPage()
     {
         Object.SetActive(true);

@@ -60,8 +60,6 @@ public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
         input.PushOnEscapeEventCS(OnButtonReturn);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(OnButtonReturn);
-
     private void OnFace(string face)
     {
         if (m_generalInfo is not null)

@@ -139,6 +139,10 @@ public class InputManagerTests : GameTest
         Input.Press(Key.Escape);
         Step();
         _input.PopOnEscapeEventCS(Dialogue);
+        // A view that is gone can't take it.
+        var view = new SceneObject().AddComponent<UIButton>();
+        _input.PushOnEscapeEventCS(view.OnClick);
+        view.Object.Destroy();
         Input.Press(MouseButton.Secondary);
         Step();
         _input.PopOnEscapeEventCS(Panel);
