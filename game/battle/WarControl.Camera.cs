@@ -9,20 +9,6 @@ public sealed partial class WarControl
     private const float CameraSpeed = 1300;
     private const float LongestMove = 0.3f;
 
-    /// <summary>How the camera goes along with a charge: how far ahead of its middle, how soon it gets there, and its greatest speed.</summary>
-    private const float ChargeLead = 120, ChargeNearing = 2, ChargeSpeed = 600;
-
-    private const float DuelDistance = 200;
-
-    /// <summary>Seconds that a fight which plays by itself lets the player look elsewhere.</summary>
-    private const float LongestLook = 4;
-
-    /// <summary>Seconds that the player may still look elsewhere.</summary>
-    private float _look;
-
-    /// <summary>The side whose charge the camera goes along with until the player looks elsewhere; 0 for none.</summary>
-    private int m_watchedCharge;
-
     /// <summary>Puts the camera somewhere at once; it no longer follows a general, unless the game plays by itself.</summary>
     public void SetCameraPosition(Vector3 pos)
     {
@@ -30,7 +16,7 @@ public sealed partial class WarControl
             m_camearFollow = 0;
         // Magics move the camera too, but only for as long as they play.
         if (state == nameof(WarStatesRunning))
-            (m_watchedCharge, _look) = (0, LongestLook);
+            _look = LongestLook;
         PlaceCamera(OnCameraField(pos) with { Y = 0 });
     }
 
@@ -60,34 +46,6 @@ public sealed partial class WarControl
 
     private static float SecondsTo(Vector3 pos) =>
         Vector3.Distance(GamePublic.Instance.SceneCamera!.Object.LocalPosition, OnCameraField(pos)) / CameraSpeed;
-
-    /// <summary>Without it the player would look at a lone general while the armies meet elsewhere.</summary>
-    private void FollowAction()
-    {
-        var way = PlaceOfAction() - m_cameraPosCur.X;
-        var step = Math.Clamp(way * ChargeNearing, -ChargeSpeed, ChargeSpeed) * Clock.Delta;
-        PlaceCamera(OnCameraField(m_cameraPosCur with { X = m_cameraPosCur.X + step }));
-    }
-
-    /// <summary>Where two generals meet, the fight is decided; else the charging soldiers count, and at last the player's general.</summary>
-    private float PlaceOfAction()
-    {
-        var (left, right) = (PlaceOf(leftGeneral!).X, PlaceOf(rightGeneral!).X);
-        if (MathF.Abs(right - left) < DuelDistance)
-            return (left + right) / 2;
-        var (sum, men) = (0f, 0);
-        var side = m_watchedCharge != 0 ? m_watchedCharge : rightGeneral!.armyAssaultFlag ? 2 : 1;
-        if (!GeneralOf(side)!.armyAssaultFlag)
-            return right;
-        foreach (var soldier in SoldiersOf(side))
-        {
-            if (soldier.isEscape)
-                continue;
-            sum += soldier.Place.X;
-            men++;
-        }
-        return men == 0 ? right : sum / men + (side == 1 ? ChargeLead : -ChargeLead);
-    }
 
     private void PlaceCamera(Vector3 place)
     {

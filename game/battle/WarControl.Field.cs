@@ -87,16 +87,12 @@ public sealed partial class WarControl
         if (Input.WentDown(MouseButton.Primary))
             return;
         // A fight that plays by itself is watched where it is fought; his general may stand alone.
-        var isWatched = m_camearFollow == 2 && GamePublic.Instance.IsAutoFight;
-        if (isWatched && (_look -= Clock.Delta) > 0)
-            return;
-        if (isWatched || (m_camearFollow switch { 1 => leftGeneral, 2 => rightGeneral, _ => null }) is not { } general)
+        if ((m_camearFollow switch { 1 => leftGeneral, 2 when !GamePublic.Instance.IsAutoFight => rightGeneral, _ => null }) is not { } general)
         {
-            if ((isWatched || m_watchedCharge != 0) && !m_isCameraMoving)
+            if (!m_isCameraMoving)
                 FollowAction();
             return;
         }
-        m_watchedCharge = 0;
         var place = PlaceOf(general);
         PlaceCamera(OnCameraField(new Vector3(place.X, 0, place.Z - 30)));
     }

@@ -101,7 +101,7 @@ public sealed partial class WarControl
     {
         if (state != nameof(WarStatesRunning))
             return;
-        var side = m_watchedCharge = m_AssaultSide;
+        var side = m_AssaultSide;
         _look = 0;
         foreach (var soldier in SoldiersOf(side).Where(soldier => !soldier.isEscape))
             soldier.SetRun();

@@ -37,7 +37,8 @@ public sealed partial class DataCheck
         foreach (var (id, magic) in magics)
             CheckFrames("Magic", id, "Frame", magic.Directory, Enumerable.Range(1, Math.Max(0, magic.Frame)).Select(n => Text(n)));
 
-        Need("Wise", LuaDataManager.Wise.Data, Enumerable.Range(1, 81).Where(id => id != 3).Select(id => Text(id)));
+        // 3 and 10 change nothing in a fight: a data set may have them or not.
+        Need("Wise", LuaDataManager.Wise.Data, Enumerable.Range(1, 81).Except([3, 10]).Select(id => Text(id)));
         Check("Wise", LuaDataManager.Wise.Data, ("Icon", Picture));
         Need("WiseDescription", LuaDataManager.WiseDescription, LuaDataManager.Wise.Data.Keys);
 

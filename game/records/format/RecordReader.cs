@@ -160,6 +160,7 @@ internal sealed class RecordReader
     {
         general.CheckBattleData();
         general.CheckForceData();
+        general.CheckStratagems();
         if (LuaDataManager.Item.Data.Count > 0)
             general.CheckItems();
     }

@@ -87,6 +87,22 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
+    public void The_camera_finds_the_last_men_who_fight_also_after_a_magic()
+    {
+        Fight();
+        Man(Right, -300);
+        War.SetArmyAssault(2);
+        Step(5);
+        Assert.InRange(CameraPlace.X, -750, -450);
+        War.m_statesManager!.ChangeState(nameof(WarStatesMagic));
+        War.SetCameraPosition(new Vector3(900, 0, 0));
+        War.m_statesManager.ChangeState(nameof(WarStatesRunning));
+        War.LookAtAction();
+        Step(0.5f);
+        Assert.InRange(CameraPlace.X, -750, -450);
+    }
+
+    [Fact]
     public void A_fight_that_plays_by_itself_is_watched_where_it_is_fought()
     {
         GamePublic.Instance.IsAutoFight = true;
