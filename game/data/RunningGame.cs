@@ -88,8 +88,9 @@ public sealed class RunningGame
     /// <summary>The second at which each piece of music was left.</summary>
     public Dictionary<string, float> MusicPlaces = [];
 
-    /// <summary>Which wording of a text was used last, by the text and how a fight went.</summary>
-    public Dictionary<(string, string), int> Wordings = [];
+    /// <summary>Which remark it was when a man, or with "" anybody, used a wording last; and how many there were.</summary>
+    public Dictionary<(string Speaker, string Words), int> Wordings = [];
+    public int Remarks;
 
     /// <summary>Whole numbers that the scripts keep, by names of their own.</summary>
     public OrderedMap<string, int> Notes = new();
