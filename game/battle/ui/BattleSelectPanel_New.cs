@@ -14,9 +14,6 @@ public sealed partial class BattleSelectPanel_New : Component
     private SceneObject m_buttonFight = null!, m_buttonConfig = null!, m_buttonPosition = null!, m_buttonRetreat = null!;
     private SceneObject m_positionRoot = null!, m_buttonPositionBG = null!, m_toggleFront = null!, m_toggleBack = null!;
 
-    /// <summary>Says why nobody can go into the fight: the chosen one has fallen, another must be chosen.</summary>
-    private SceneObject? m_fallen;
-
     private int m_currentSelectLeft = -1, m_currentSelectRight = -1;
     private List<string> m_listGeneralsLeft = [], m_listGeneralsRight = [];
     private readonly OrderedMap<int, BattleSelectItem> m_dicGeneralLeft = new(), m_dicGeneralRight = new();
@@ -39,7 +36,11 @@ public sealed partial class BattleSelectPanel_New : Component
             Utility.SetLanguageText(m_textBuffRight, StratagemOf(general));
     }
 
-    public void OnButtonFight(SceneObject go) => OnButtonFight_Key();
+    public void OnButtonFight(SceneObject go)
+    {
+        if (!DialoguePanel.HasJustClosed)
+            OnButtonFight_Key();
+    }
 
     public void OnButtonFight_Key()
     {
@@ -118,6 +119,7 @@ public sealed partial class BattleSelectPanel_New : Component
     {
         var input = InputManager.Instance;
         m_buttonFight.OnClick(OnButtonFight);
+        m_buttonNext?.OnClick(OnButtonNext);
         m_buttonConfig.OnClick(OnButtonConfig);
         m_buttonPosition.OnClick(OnButtonPosition);
         m_buttonRetreat.OnClick(OnButtonRetreat);

@@ -59,7 +59,7 @@ public class WarPanelTests : BattleTest
         Click("m_buttonFight");
         Assert.Equal(nameof(BattleSelectState), GamePublic.Instance.GameStatesManager!.CurrentState?.Name);
         // His comrade goes on; the war is not over.
-        Click("m_itemExampleRight/m_face", "张飞");
+        Click("m_buttonNext");
         Click("m_buttonFight");
         Assert.Equal("张飞", War.m_generalNameRight);
     }
