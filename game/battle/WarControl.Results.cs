@@ -53,7 +53,7 @@ public sealed partial class WarControl
 
     private void TellResult(Side loser, string end)
     {
-        if (BattleFightPanel_New.Instance is not { Object.IsDestroyed: false } display)
+        if (BattleFightPanel_New.Shown is not { } display)
             return;
         var (name, result) = loser == Side.Left ? (m_generalNameLeft, "我军得胜") : (m_generalNameRight, "我军落败");
         display.ShowResult(Utility.GetLanguageText(name) + end + "　" + result);

@@ -13,5 +13,5 @@ public sealed partial class MagicControl
 
     public void LoadConfig() { }
 
-    public void ReduceGeneralSword(int side) => BattleFightPanel_New.Instance?.ReduceGeneralSword(side);
+    public void ReduceGeneralSword(int side) => BattleFightPanel_New.Shown?.ReduceGeneralSword(side);
 }

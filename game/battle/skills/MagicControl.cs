@@ -190,9 +190,15 @@ public sealed partial class MagicControl : Singleton<MagicControl>
         }));
         War.m_statesManager!.ChangeState(nameof(WarStatesMagic));
         if (isLeft)
-            BattleFightPanel_New.Instance?.SetLeftSwordReset();
+        {
+            War.m_leftGeneralSword = SwordGauge.AfterMagic(1);
+            BattleFightPanel_New.Shown?.SetLeftSwordReset();
+        }
         else
-            BattleFightPanel_New.Instance?.SetRightSwordReset();
+        {
+            War.m_rightGeneralSword = SwordGauge.AfterMagic(2);
+            BattleFightPanel_New.Shown?.SetRightSwordReset();
+        }
     }
 
     private void EndCast()

@@ -37,6 +37,9 @@ public sealed partial class BattleFightPanel_New : Component
     /// <summary>The display of the present fight, or of the last one.</summary>
     public static BattleFightPanel_New? Instance { get; private set; }
 
+    /// <summary>The same while it is on the screen: a script may have closed it.</summary>
+    internal static BattleFightPanel_New? Shown => Instance.Exists() ? Instance : null;
+
     private static WarControl War => WarControl.Instance;
 
     private static WiseControl Wise => WiseControl.Instance;
@@ -96,7 +99,7 @@ public sealed partial class BattleFightPanel_New : Component
         FightScenery.MoveLayers();
         ShowMenuOnce();
         GiveWaitingOrder();
-        NotePower();
+        NoteMagics();
         if (!IsRunningOrMagic)
             return;
         AddLeftGeneralSword();
