@@ -43,6 +43,14 @@ public sealed partial class ItemsPanel_New
             Report("全部武将一键装备成功! " + string.Join(";", lines));
     }
 
+    /// <summary>Where the store holds nothing better, there is nothing to give.</summary>
+    private void OfferAuto()
+    {
+        var king = King;
+        Utility.SetButtonEnable(m_buttonUseAuto, m_generalInfo is not { } chosen || Outfit.CanImprove(chosen, king));
+        Utility.SetButtonEnable(m_buttonUseAutoAll, king.Generals.Exists(name => Game.DataManager.Generals[name] is { } general && Outfit.CanImprove(general, king)));
+    }
+
     private void Report(string message)
     {
         ShowList((ItemTypeEnum)m_currentTitle);

@@ -8,6 +8,8 @@ internal static class Outfit
     public static List<string> Improve(GeneralInfo general, KingInfo king) =>
         [.. ItemSlot.All.Select(slot => FindBetter(general, slot, king.ObjectsDic.Keys)).OfType<string>().Where(general.UseItem)];
 
+    public static bool CanImprove(GeneralInfo general, KingInfo king) => ItemSlot.All.Any(slot => FindBetter(general, slot, king.ObjectsDic.Keys) is not null);
+
     /// <summary>The best of these things that he can use in that place, the first of equals; null where he wears as good a one.</summary>
     public static string? FindBetter(GeneralInfo general, ItemSlot slot, IEnumerable<string> things)
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace GameTests;
@@ -88,8 +89,7 @@ public class EquipmentTests : CourtTest
         var strongest = King("曹操").Generals.MaxBy(name => General(name).Strength - (General(name).Weapon == "名刀" ? 14 : 0))!;
         Assert.Equal(("名刀", "黄马", "玉佩"), (General(strongest).Weapon, General(strongest).Horse, General(strongest).Thing));
         Assert.Equal($"全部武将一键装备成功! {strongest}使用了名刀,玉佩", Spoken());
-        Listen();
-        Tap("m_buttonUseAutoAll");
-        Assert.False(IsThere("DialoguePanel"));
+        // Nothing in the store would better anybody now.
+        Assert.False(Element("m_buttonUseAutoAll").GetComponent<Button>()!.Interactable);
     }
 }
