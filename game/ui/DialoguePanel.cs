@@ -12,7 +12,6 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     private const string TemplatePath = "Prefabs/UI_New/DialoguePanel";
     private const float SecondsPerLetter = 0.05f;
     private const float SecondsToRead = 2;
-    private const float SecondsToStopTapping = 0.6f;
     private const float TextMargin = 30;
     private const float PageStep = 60;
 
@@ -37,12 +36,8 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     public float m_timetick;
     private float m_typeTime;
     private WorldWaits? _waits;
-    private static float _closedAt = float.MinValue;
 
     private ScrollView? TextScroll => m_content.Object.GetComponentInParent<ScrollView>();
-
-    /// <summary>Words have just gone: a tap that was meant for them must not strike what lies below.</summary>
-    internal static bool HasJustClosed => Clock.RealTime - _closedAt < SecondsToStopTapping;
 
     private bool IsComplete => m_text.Content.Length >= m_message.Length;
 
@@ -168,7 +163,6 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
         if (!this.Exists())
             return;
         m_isMoving = false;
-        _closedAt = Clock.RealTime;
         DestroyView();
         m_onfinish?.Invoke();
     }

@@ -38,7 +38,7 @@ public sealed partial class BattleSelectPanel_New : Component
 
     public void OnButtonFight(SceneObject go)
     {
-        if (!DialoguePanel.HasJustClosed)
+        if (Clock.RealTime > _calmAt)
             OnButtonFight_Key();
     }
 

@@ -15,6 +15,8 @@ public class StratagemTests : MagicTest
     public StratagemTests()
     {
         LuaDataManager.Wise = new("Config/vl02/Wise");
+        // Ours has it no more; a data set of one's own may.
+        LuaDataManager.Wise.Data["10"] = new() { Sequence = "10", NAME = "诈败" };
         LuaDataManager.WiseDescription = new();
         foreach (var (id, wise) in LuaDataManager.Wise.Data)
             LuaDataManager.WiseDescription[id] = new() { Description = wise.ACTIVE };
