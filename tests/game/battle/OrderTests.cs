@@ -175,4 +175,15 @@ public class OrderTests : BattleTest
         War.SetArmyEscape(2);
         Assert.Equal((nameof(StatesEscape), nameof(StatesEscape)), (War.rightGeneral.state, man.GetStateName()));
     }
+
+    [Fact]
+    public void Who_retreats_with_no_enemy_near_loses_nobody()
+    {
+        Fight(30, 8);
+        War.SetArmyEscape(2);
+        while (War.WarResult == 0)
+            Step(1);
+        Assert.Equal((30, 8), (General("关羽").SoldierCur, General("关羽").KnightCur));
+        Assert.True(War.rightSoliders.Count < 38, "Nobody has left the field before him.");
+    }
 }

@@ -89,6 +89,25 @@ public class WarPanelTests : BattleTest
         Assert.Equal(9 - 19 - 100, King("曹操").GetCloseness("刘备") - before);
     }
 
+    [Fact]
+    public void What_was_chosen_for_a_prisoner_stays_when_his_row_leaves_the_view()
+    {
+        (War.WarResult, War.m_generalNameLeft, War.m_generalNameRight) = (1, "张辽", "关羽");
+        War.LeftArmy = March([.. State.Generals.Keys.Except(["关羽", "张飞"])]);
+        foreach (var captive in War.LeftArmy.Generals)
+            General(captive).Prisoner = "刘备";
+        BattleSelectPrisonPanel_New.Show();
+        Loop.Steps(2);
+        Click("Choices/m_toggleKill", War.LeftArmy.Generals[0]);
+        var list = Element("m_listPrisonRoot");
+        Utility.ScrollToBottom(list);
+        Loop.Steps(2);
+        Utility.ScrollToTop(list);
+        Loop.Steps(2);
+        Assert.True(ScreenFinder.All().First(o => o.Path.EndsWith("Choices/m_toggleKill", StringComparison.Ordinal) && RowOf(o).Contains(War.LeftArmy.Generals[0]))
+            .GetComponent<UIToggle>()!.IsOn);
+    }
+
     [Theory]
     [InlineData(100, 130, 0, 50 + 130 / 30f + 2)]
     [InlineData(250, 60, 0, 58)]
@@ -123,6 +142,9 @@ public class WarPanelTests : BattleTest
         War.m_rightGeneralSword = 99.99f;
         Loop.Step();
         Assert.Equal((100, true, false), (War.m_rightGeneralSword, IsOffered(0), IsOffered(1)));
+        General("关羽").CurMP = 41;
+        Loop.Step();
+        Assert.True(IsOffered(1));
         panel.ReduceGeneralSword(2);
         Assert.Equal((50, false), (War.m_rightGeneralSword, IsOffered(0)));
         panel.ReduceGeneralSword(2);
@@ -132,7 +154,22 @@ public class WarPanelTests : BattleTest
         Loop.Step();
         Assert.Equal(4.9, War.m_rightGeneralSword, 0.01);
 
-        static bool IsOffered(int skill) => Element($"m_buttonSkills[{skill}]").GetComponent<Button>()!.Interactable;
+        static bool IsOffered(int skill) => IsUsable($"m_buttonSkills[{skill}]");
+    }
+
+    [Fact]
+    public void Men_whom_a_magic_has_called_can_charge_and_a_decided_fight_takes_no_orders()
+    {
+        Fight();
+        BattleFightPanel_New.Show();
+        Loop.Step();
+        Assert.Equal((false, true), (IsUsable("m_buttonSoldierAssult"), IsUsable("m_buttonRetreat")));
+        Man(Right, 900);
+        Loop.Step();
+        Assert.True(IsUsable("m_buttonSoldierAssult"));
+        War.m_statesManager!.ChangeState(nameof(WarStatesEnd));
+        Loop.Step();
+        Assert.Equal((false, false), (IsUsable("m_buttonSoldierAssult"), IsUsable("m_buttonRetreat")));
     }
 
     [Fact]
@@ -166,9 +203,9 @@ public class WarPanelTests : BattleTest
         panel.m_rightGeneralSword = 100;
         panel.ShowMenu(true);
         Assert.Equal((false, true, true), (IsUsable("Button/Standby"), IsUsable("Button/GeneralGo"), IsUsable("Button/GeneralSkill")));
+        panel.ShowSkillsMenu(true);
+        Assert.All(panel.m_dicSkills.Keys, magic => Assert.Equal(panel.m_view!.m_skillsExample.LocalScale, magic.LocalScale));
         panel.UnInitialize();
-
-        static bool IsUsable(string name) => Element(name).GetComponent<Button>()!.Interactable;
     }
 
     private static void Open()
@@ -180,6 +217,8 @@ public class WarPanelTests : BattleTest
     private static T Find<T>() where T : Component => UIManager.Instance.UIRoot!.GetComponentInChildren<T>()!;
 
     private static SceneObject Element(string name) => ScreenFinder.Find(name) ?? throw new ArgumentException("There is no " + name);
+
+    private static bool IsUsable(string name) => Element(name).GetComponent<Button>()!.Interactable;
 
     private static string TextOf(string name) => Element(name).GetComponent<Text>()!.Content;
 

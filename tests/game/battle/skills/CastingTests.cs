@@ -68,6 +68,15 @@ public class CastingTests : MagicTest
         LuaDataManager.MagicGroup[id] = new() { Sequence = id, Group = magics };
     }
 
+    [Fact]
+    public void What_a_rock_did_before_spares_nobody_the_next_magic()
+    {
+        Fight();
+        War.leftGeneral!.m_isHitByMagic = true;
+        Magics.SetMagic("a", 2);
+        Assert.False(War.leftGeneral.m_isHitByMagic);
+    }
+
     [Theory]
     [InlineData("101", 0, 0, false, false)]
     [InlineData("101", 1, 0, false, true)]

@@ -258,6 +258,8 @@ public class EffectTests : MagicTest
                     restless.Add($"{script} after {i * 0.2f:0.0}: {before} became {Lives(target)}");
                 War.IsPause = false;
             }
+            if (script == "592" && target.Blows.Count == 0)
+                restless.Add("A question in their flight has stopped the bolts.");
         }
         Assert.Equal("", string.Join("\n", restless));
 
