@@ -62,23 +62,6 @@ public sealed partial class GeneralInfo
     public void CheckForceData() =>
         UseForce = Repair(UseForce, Force, LuaDataManager.Force, DataManager.GetForceList);
 
-    /// <summary>Forgets stratagems that the data set doesn't have.</summary>
-    public void CheckStratagems()
-    {
-        var known = LuaDataManager.Wise.Data;
-        if (known.Count == 0)
-            return;
-        for (var i = WiseSkill.Count - 1; i >= 0; i--)
-        {
-            if (known.ContainsKey($"{WiseSkill[i]}"))
-                continue;
-            WiseSkill.RemoveAt(i);
-            WiseSkillLevel.RemoveAt(i);
-        }
-        if (!known.ContainsKey($"{UseWiseSkill}"))
-            UseWiseSkill = WiseSkill.FirstOrDefault(DefaultSkill);
-    }
-
     /// <summary>What is in use after the repair. With an empty table all stays: a table that failed to load must not cost skills.</summary>
     private static string Repair(string inUse, List<string> known, LuaDataLoader table, Func<List<string>> all)
     {

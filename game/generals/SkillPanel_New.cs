@@ -171,7 +171,8 @@ public sealed partial class SkillPanel_New : Component
         Type.Force => [.. m_generalInfo.Force],
         Type.Battle => [.. m_generalInfo.BattleArray],
         Type.Magic => [.. m_generalInfo.GetLearnedSkills().Select(id => $"{id}")],
-        _ => [.. m_generalInfo.GetWiseSkill().Select(id => $"{id}")],
+        // A save may know some that the data set has no more.
+        _ => [.. m_generalInfo.GetWiseSkill().Select(id => $"{id}").Where(LuaDataManager.Wise.Data.ContainsKey)],
     };
 
     private void FillList(Type type, SceneObject root, int firstRow)

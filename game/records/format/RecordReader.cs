@@ -160,7 +160,6 @@ internal sealed class RecordReader
     {
         general.CheckBattleData();
         general.CheckForceData();
-        general.CheckStratagems();
         if (LuaDataManager.Item.Data.Count > 0)
             general.CheckItems();
     }
