@@ -14,9 +14,14 @@ public sealed partial class WarControl
 
     private float m_updateTick;
 
+    /// <summary>The pace that was set last.</summary>
+    private float _pace;
+
     public void Update()
     {
-        SetPace();
+        // Only where it changes: a script may want another one meanwhile.
+        if (Pace != _pace)
+            SetPace();
         m_statesManager?.Update();
         var phase = state;
         if (IsPause || phase is not (nameof(WarStatesRunning) or nameof(WarStatesDead) or nameof(WarStatesMagic)))
@@ -42,7 +47,9 @@ public sealed partial class WarControl
     }
 
     /// <summary>Nothing moves in a pause; else time runs at the speed that the player chose, and slowly while a general falls.</summary>
-    public void SetPace() => Utility.SetTimeScale(IsPause ? 0 : state == nameof(WarStatesDead) ? 0.5f : GamePublic.Instance.IsSpeedUp ? 1.5f : 1);
+    private float Pace => IsPause ? 0 : state == nameof(WarStatesDead) ? 0.5f : GamePublic.Instance.IsSpeedUp ? 1.5f : 1;
+
+    public void SetPace() => Utility.SetTimeScale(_pace = Pace);
 
     /// <summary>Calls after some seconds, which don't pass while the fight stands still, and never after the fight.</summary>
     internal void After(float seconds, Callback next) => m_warScene?.StartTask(Count(seconds, next));

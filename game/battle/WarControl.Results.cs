@@ -63,6 +63,8 @@ public sealed partial class WarControl
     public void OnEndOver()
     {
         MagicControl.Instance.UnInitialize();
+        // What scripts have planned meant the men of this fight.
+        TimerManager.Instance.UnInitialize();
         SetSolo(false);
         if (IsEventSolo())
             EndEventSolo();

@@ -35,6 +35,22 @@ public class FightEndTests : BattleTest
         Assert.Equal(1, War.WarResult);
     }
 
+    [Fact]
+    public void A_scripts_pace_lasts_until_the_fights_own_changes_and_its_timers_as_long_as_the_fight()
+    {
+        Fight();
+        Utility.SetTimeScale(0.3f);
+        Step(0.2f);
+        Assert.Equal(0.3f, Engine.Clock.TimeScale);
+        War.IsPause = true;
+        Assert.Equal(0, Engine.Clock.TimeScale);
+        var calls = 0;
+        TimerManager.Instance.WaitForSeconds(1, () => calls++);
+        War.OnEndOver();
+        Engine.Loop.Steps(60);
+        Assert.Equal(0, calls);
+    }
+
     [Theory]
     [InlineData(1, "刘备")]
     [InlineData(2, "孙权")]
