@@ -83,6 +83,15 @@ public class RecordEditorTests : ModTest
         Assert.Equal("孟德 刘备", Column("King", "NAME"));
     }
 
+    [Theory]
+    [InlineData("许褚", "许褚 许褚 刘备", "许昌 洛阳 成都")]
+    [InlineData("关羽", "关羽 关羽 刘备", "许昌 洛阳 许昌")]
+    public void A_new_king_sits_in_the_realm_that_he_takes_over(string king, string owners, string seats)
+    {
+        ScenarioReferences.RenameKing("曹操", king);
+        Assert.Equal((owners, seats), (Column("City", "KING"), Column("General", "CITY")));
+    }
+
     [Fact]
     public void A_table_of_other_things_than_generals_may_name_them()
     {
