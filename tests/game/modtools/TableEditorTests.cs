@@ -79,6 +79,19 @@ public class TableEditorTests : ModTest
         Assert.Contains("1", Open<ModConfigEditPanel>()!.m_data.Keys);
     }
 
+    [Fact]
+    public void The_windows_cross_asks_while_a_table_is_open_and_closes_at_the_second_click()
+    {
+        new MODEditorState().OnEnter();
+        OpenTable("Item");
+        Loop.Close();
+        Assert.False(Loop.IsQuitting);
+        Assert.Contains("没有保存", Open<MessageBox>()!.m_message.Content);
+        Loop.Close();
+        Assert.True(Loop.IsQuitting);
+        Loop.Stay();
+    }
+
     private static string QuestionOfDeleting(string key)
     {
         Click(Open<ModConfigEditPanel>()!.m_dicItem.First(row => row.Value.Name == key).Key.Find("BGDelete/ButtonDelete")!);
