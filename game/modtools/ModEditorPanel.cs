@@ -77,7 +77,7 @@ public sealed partial class ModEditorPanel : ModToolView
 
     protected override void OnStart()
     {
-        m_textMod.Content = GamePublic.Instance.Mod;
+        m_textMod.Content = DataSet.TitleOf(GamePublic.Instance.Mod);
         foreach (var part in new[] { m_bgAddResources, m_bgDeleteResources, m_bgBackup })
             part.SetActive(true);
         m_bgImportGeneralFace.SetActive(false);

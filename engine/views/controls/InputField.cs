@@ -131,14 +131,16 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
         var (from, to) = _editor.Selection;
         var layout = label.Layout;
         var inner = new ViewBrush(label.Object.World, 1, brush.Grid);
+        var seen = Seen(label);
         for (var i = 0; from < to && i < layout.Lines.Length; i++)
         {
             var line = layout.Lines[i];
             var (start, end) = (Math.Max(from, line.Start), Math.Min(to, line.End));
             if (start > end || start == end && to <= line.End)
                 continue;
-            var left = label.PlaceOf(start, i);
-            inner.Quad(Batch.White, new Rect(left.X, left.Y, Math.Max(4, label.PlaceOf(end, i).X - left.X), label.LineHeight),
+            var place = label.PlaceOf(start, i);
+            var left = Math.Max(place.X, seen.Left);
+            inner.Quad(Batch.White, new Rect(left, place.Y, Math.Max(4, Math.Min(label.PlaceOf(end, i).X, seen.Right) - left), label.LineHeight),
                 new Rect(0, 0, 1, 1), inner.Tint(SelectionColor));
         }
         if ((Clock.RealTime - _blinkStart) % 1 >= 0.55)
@@ -261,6 +263,15 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
         label.Wrap = MultiLine;
         label.Content = ContentType == InputKind.Password ? new string('●', _content.Length) : _content;
         Object.Find("Hint")?.SetActive(_content.Length == 0);
+    }
+
+    /// <summary>How much of a long line the field shows, in the places of its text.</summary>
+    private (float Left, float Right) Seen(Text label)
+    {
+        if (float.IsNaN(_textLeft) || label.Object.Rect is not { } rect)
+            return (float.MinValue, float.MaxValue);
+        var left = rect.Min.X + _textLeft - rect.AnchoredPosition.X;
+        return (left, left + rect.Size.X);
     }
 
     /// <summary>Moves a line that is longer than the field, so that the caret stays in sight.</summary>
