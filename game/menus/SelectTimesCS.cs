@@ -44,7 +44,10 @@ public sealed partial class SelectTimesCS : Component
         foreach (var part in new[] { m_bgDownloadMod, m_buttonDownloadMod, m_bgDelete, m_buttonDelete })
             part.SetActive(!isPeriods);
         if (ModPage.Length == 0)
+        {
             m_bgDownloadMod.SetActive(false);
+            m_bgDelete.Rect!.AnchoredPosition = m_bgDelete.Rect.AnchoredPosition with { X = 0 };
+        }
         m_buttonExample.SetActive(false);
         m_scrollBar.SetActive(false);
         // The workshop lists data sets while none is open.

@@ -48,6 +48,7 @@ public sealed class ModCityPathEditorUIPanel : ModToolView
     {
         m_pathRoot.SetActive(isShow);
         Utility.SetText(m_buttonAddPoint, isCity ? "城市信息" : "添加路径点");
+        Utility.SetText(m_buttonDeletePoint, isCity ? "删除道路" : "删除路径点");
     }
 
     protected override void OnCreated()
