@@ -8,6 +8,10 @@ namespace Game;
 public sealed class ModBackup : Component
 {
     private const string TemplatePath = "Prefabs/UI/ModEditor/ModBackup";
+
+    /// <summary>Whoever put the wrong one back finds his work here.</summary>
+    private const string BeforeRestoring = "上次还原之前";
+
     private const int FirstRow = -30;
     private const int RowStep = 50;
 
@@ -124,6 +128,8 @@ public sealed class ModBackup : Component
         Vl02ToModHandler.Close();
         try
         {
+            if (Selected != BeforeRestoring && File.Exists(Vl02ToModHandler.FullPakPath))
+                Make(BeforeRestoring);
             // Backups of earlier versions have only the pack.
             if (Directory.Exists(ScriptsOf(Selected)))
                 CopyTables(ScriptsOf(Selected), ScriptTables);

@@ -45,6 +45,7 @@ public class BackupTests : ModTest
         Assert.Equal(("", (object?)null), (GamePublic.Instance.Mod, Vl02ToModHandler.PackFileStream));
         Vl02ToModHandler.ReadPak(Folder);
         Assert.Equal("old", ModEditorHelper.LoadText(Sample));
+        Assert.True(File.ReadAllBytes(Folder + "Backup/改后").AsSpan().SequenceEqual(File.ReadAllBytes(Folder + "Backup/上次还原之前")));
         // Troop types lie in scripts, and belong to the mod like everything else.
         Assert.Contains("旧", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder + "Scripts/Excel"))));
     }
