@@ -42,7 +42,7 @@ public sealed partial class DataCheck
         Check("Wise", LuaDataManager.Wise.Data, ("Icon", Picture));
         Need("WiseDescription", LuaDataManager.WiseDescription, LuaDataManager.Wise.Data.Keys);
 
-        Need("MagicGroup's Magic", magics, LuaDataManager.MagicGroup.Keys);
+        Need("Magic", magics, LuaDataManager.MagicGroup.Keys);
         Check("MagicGroup", LuaDataManager.MagicGroup, ("Group", Magic));
         Check("MagicExtend", LuaDataManager.MagicExtend, ("Release", MagicPhase), ("Fly", MagicPhase), ("Hit", MagicPhase));
         CheckFrames("MagicExtendAnimConfig", LuaDataManager.MagicExtendAnimConfig, "Anim");

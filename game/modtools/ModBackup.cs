@@ -100,18 +100,26 @@ public sealed class ModBackup : Component
             Backup(name);
     }
 
-    private void Backup(string name)
+    /// <summary>The same for the author, who is told when there is no room for it.</summary>
+    internal static bool Keep(string name)
     {
         try
         {
             Make(name);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Debugging.LogError(e.Message);
             MessageBox.Show("备份失败：" + e.Message);
-            return;
+            return false;
         }
+    }
+
+    private void Backup(string name)
+    {
+        if (!Keep(name))
+            return;
         if (!m_listModName.Contains(name))
             m_listModName.Add(name);
         ShowList();
