@@ -1,7 +1,8 @@
 -- 府库的余钱: 各城留足募兵之资, 多出来的用于开发, 求贤与说降. 多用一分, 多见一分成效, 故富国之钱不至于闲置.
 local M = module(...)
 
-local kept = 3000
+-- 一城一年募兵, 至多六十息, 每息百金.
+local kept = 6000
 
 local function Spare(city)
     return math.max(0, city.Money - kept)

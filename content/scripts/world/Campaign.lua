@@ -255,10 +255,11 @@ end
 
 -- 往攻玩家之前, 众将依守将之阵择阵.
 function M.Deploy(target)
-    local defender = Realm.State():GetGeneralInfo(target.city.Major)
+    -- 空城无守将.
+    local defender = target.city.Major ~= "" and Realm.State():GetGeneralInfo(target.city.Major)
     for _, column in ipairs(target.columns) do
         for _, name in ipairs(column.marchers) do
-            Formations.Choose(Realm.State():GetGeneralInfo(name), defender and defender.UseBattleArray)
+            Formations.Choose(Realm.State():GetGeneralInfo(name), defender and defender.UseBattleArray or nil)
         end
     end
 end

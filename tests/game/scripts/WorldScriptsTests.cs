@@ -351,12 +351,12 @@ public class WorldScriptsTests : RealmTest
     [Fact]
     public void Gold_that_recruits_do_not_need_helps_to_develop_and_to_win_people()
     {
-        City("洛阳").Money = 3000;
+        City("洛阳").Money = 6000;
         Run("DoDevelop.DoDevelop('张辽')");
-        Assert.Equal(3000, City("洛阳").Money);
-        City("洛阳").Money = 13000;
+        Assert.Equal(6000, City("洛阳").Money);
+        City("洛阳").Money = 16000;
         Assert.InRange((double)Run("DoDevelop.DoDevelop('张辽')")[0]!, 3000, 8000);
-        Assert.Equal(12000, City("洛阳").Money);
+        Assert.Equal(15000, City("洛阳").Money);
         // The cities of a realm share what an envoy takes along.
         var before = King("曹操").TotalMoney;
         Assert.Equal(5000.0, Run("Treasury.Gift(Realm.State():GetKingInfo('曹操'), 5000)")[0]);
