@@ -66,10 +66,9 @@ public sealed partial class InternalAffairsPanel_New
     private static void OnButtonKill() =>
         Dismissal.AskForBeheading(name => Dismissal.ConfirmBeheading(name, () => Dismissal.Behead(name)));
 
-    /// <summary>The king tells what came of it, and his figures agree; one such order a year.</summary>
+    /// <summary>The king tells what came of it; one such order a year.</summary>
     private void Report(string text)
     {
-        ShowRealm(Game.CurrentKing);
         DialoguePanel.Show(Game.CurrentKing, text, null, false);
         m_rootInternalAffairs.SetActive(false);
         Utility.SetButtonEnable(m_buttonInternalAffairs, false);

@@ -37,6 +37,9 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     private SceneObject m_buttonKill = null!;
     private SceneObject m_buttonGeneralManagerBG = null!;
 
+    /// <summary>Another view lies over the court.</summary>
+    private bool _isCovered;
+
     private static GamePublic Game => GamePublic.Instance;
 
     private static KingInfo King => Game.DataManager.GetKingInfo(Game.CurrentKing) ?? new KingInfo();
@@ -58,6 +61,15 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     {
         InitView();
         InitButtons();
+    }
+
+    /// <summary>Whatever was done elsewhere, on the way back to the court the king's figures agree.</summary>
+    protected override void Update()
+    {
+        var wasCovered = _isCovered;
+        _isCovered = WorldWaits.IsAny;
+        if (wasCovered && !_isCovered)
+            ShowRealm(Game.CurrentKing);
     }
 
     private void InitView()

@@ -224,9 +224,11 @@ public class MapPanelTests : MapTest
     {
         InternalAffairsPanel_New.Show();
         Loop.Step();
-        City("许昌").Population += 7;
         Tap("m_buttonInternalAffairs");
         Tap("m_buttonDeveloper");
+        City("许昌").Population += 7;
+        UIManager.Instance.DestroyView("Prefabs/UI_New/DialoguePanel");
+        Loop.Step();
         Assert.Equal(King("曹操").TotalPopulation.ToString(), Says("m_textPopulation"));
 
         // One such order a year: a duel or a load in the same winter brings no second one.
