@@ -1,5 +1,5 @@
 -- 出征: 一位君主攻哪座城, 由哪几城出兵.
--- 天下大势系于这里与 Kings 之数, 牵一发而动全身. 改后先以 BENCH_SCALE=8 tests/bench/run realms players 粗看一分钟,
+-- 天下大势系于这里与 Kings, Retinue, Diplomacy 之数, 牵一发而动全身. 改后先以 BENCH_SCALE=15 tests/bench/run realms players 粗看一分钟,
 -- 再去掉 BENCH_SCALE 细验: 别无他物能判其得失.
 local M = module(...)
 

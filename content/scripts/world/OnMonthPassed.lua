@@ -53,9 +53,6 @@ function M.NewMonth(month)
             Growth.Rest(general)
         end
     end
-    for _, king in ipairs(Realm.ComputerKings()) do
-        Persuasion.WinPrisoners(king)
-    end
     if month == 3 then
         Diplomacy.Yield()
     end

@@ -18,8 +18,13 @@ function M.OnWorldMapSceneExit()
     end
 end
 
+-- 俘虏一年一劝, 与玩家同; 养不起之士也在岁末散去.
 function M.HandleKing(king)
     king:CheckAllianceTime()
+    if king.Name ~= GamePublic.Instance.CurrentKing then
+        Persuasion.WinPrisoners(king)
+        Retinue.Release(king)
+    end
 end
 
 function M.HandleCity(city)

@@ -44,11 +44,11 @@ function M.Try(kingName, prisoner)
     return false
 end
 
--- 电脑君主每月劝一次狱中之人.
+-- 电脑君主每年劝一次狱中之人.
 function M.WinPrisoners(king)
     for _, name in ipairs(Realm.Copy(king.Prisons)) do
         local prisoner = Realm.State():GetGeneralInfo(name)
-        if prisoner.City ~= "" and prisoner.Prisoner == king.Name and Realm.Chance(35) then
+        if prisoner.City ~= "" and prisoner.Prisoner == king.Name then
             M.Try(king.Name, prisoner)
         end
     end

@@ -3,8 +3,8 @@ using Game;
 namespace Bench;
 
 /// <summary>
-/// A player who knows the game a little: fills his ranks, attacks what he can take for sure, brings his people to the borders and keeps
-/// out of the front himself. His fights are settled by the formula.
+/// A player who knows the game a little: attacks what he can take for sure, brings his people to the borders and keeps out of the front
+/// himself. His fights are settled by the formula.
 /// </summary>
 internal sealed class SimplePlayer(string name)
 {
@@ -32,33 +32,41 @@ internal sealed class SimplePlayer(string name)
         }
     }
 
-    /// <summary>The orders of a month. Who only fills his ranks does nothing else.</summary>
-    public void Month(bool isIdle)
+    /// <summary>The orders of a month.</summary>
+    public void Month()
     {
-        if (State.Kings[name] is not { } king)
-            return;
-        foreach (var city in king.Citys)
-            LuaFunctionHelper.CallFunction("Kings.Refill", State.Citys[city]!);
-        if (isIdle || ++_months % 2 == 0)
+        if (State.Kings[name] is not { } king || ++_months % 2 == 0)
             return;
         Attack(king);
         Gather(king);
     }
 
+    /// <summary>Against a city at his border, from wherever his people can go there through his own land.</summary>
     private void Attack(KingInfo king)
     {
+        string[] targets = [.. king.Citys.SelectMany(Near).Distinct().Where(city => IsEnemy(State.Citys[city]!)
+            && !State.Armys.Exists(army => army.King == name && army.CityTo == city))];
         var plans =
             from own in king.Citys
             let marchers = Marchers(own)
-            from target in Near(own)
+            where marchers.Count > 0
+            from target in targets
             let city = State.Citys[target]!
-            where IsEnemy(city)
             let number = WarFormula.GetNeeded(marchers, city.Generals, Caution, LargestArmy)
-            where number > 0 && !State.Armys.Exists(army => army.King == name && army.CityTo == target)
+            where number > 0 && MyPathfinding.Instance.GetRouteCitys(own, target)?.TrueForAll(place => place == target || State.Citys[place]!.King == name) == true
             orderby number, city.Population descending
             select (own, target, Math.Min(number + 1, marchers.Count));
         if (plans.FirstOrDefault() is (not null, var to, var count) plan)
-            ArmyControl.SetArmyMove(plan.own, to, count, LargestArmy);
+            March(plan.own, to, count);
+    }
+
+    /// <summary>Money stays at home.</summary>
+    private static void March(string from, string to, int count)
+    {
+        var known = State.Armys.Count;
+        ArmyControl.SetArmyMove(from, to, count, LargestArmy);
+        foreach (var army in State.Armys.Skip(known))
+            army.Money = 0;
     }
 
     private List<string> Marchers(string city)
@@ -71,14 +79,21 @@ internal sealed class SimplePlayer(string name)
     private bool IsEnemy(CityInfo city) => city.King != name && !city.IsHide && !GamePublic.Instance.ListGod.Contains(city.King)
         && !LuaDataManager.Fuben.ContainsKey(city.Name) && !State.Kings[name]!.CheckIsAlliance(city.King);
 
-    /// <summary>From cities without enemies all but one go to a border; the king is where most of his people are.</summary>
+    /// <summary>
+    /// From cities without enemies all but one go, city by city, to that border where most of his people are already, and there he is himself.
+    /// </summary>
     private void Gather(KingInfo king)
     {
         string[] border = [.. king.Citys.Where(city => Near(city).Exists(near => IsEnemy(State.Citys[near]!)))];
-        foreach (var city in king.Citys.Except(border).ToArray())
+        List<string> ways = [.. border.Where(city => State.Citys[city]!.Room > 0).OrderByDescending(city => State.Citys[city]!.Generals.Count).Take(1)];
+        for (var i = 0; i < ways.Count; i++)
         {
-            if (Near(city).Find(border.Contains) is { } front && State.Citys[front] is { } to)
-                ArmyControl.SetArmyMove(city, front, Math.Min(State.Citys[city]!.Generals.Count - 1, to.GeneralMax - to.Generals.Count), LargestArmy);
+            foreach (var city in Near(ways[i]).Where(near => State.Citys[near]!.King == name).Except(ways).ToArray())
+            {
+                ways.Add(city);
+                if (!border.Contains(city))
+                    March(city, ways[i], Math.Min(State.Citys[city]!.Generals.Count - 1, State.Citys[ways[i]]!.Room));
+            }
         }
         var self = State.Generals[name]!;
         var seat = king.Citys.Select(city => State.Citys[city]!).Where(city => city.Generals.Count < city.GeneralMax).MaxBy(city => city.Generals.Count);

@@ -222,18 +222,40 @@ public class WorldScriptsTests : RealmTest
         Assert.Equal("方", General("张辽").UseBattleArray);
     }
 
-    [Fact]
-    public void The_last_small_realms_yield_to_who_has_nearly_all()
+    [Theory]
+    [InlineData(222, 0, "刘备")]
+    [InlineData(223, 0, "曹操")]
+    [InlineData(223, -100, "孙权")]
+    public void Who_has_half_the_realm_or_his_strongest_rival_is_joined_by_the_small(int year, int closeness, string lord)
     {
         foreach (var city in State.Citys.Values)
-            city.King = "曹操";
+            city.King = "孙权";
         for (var i = 0; i < 40; i++)
-            State.Citys["城" + i] = new() { Name = "城" + i, King = i > 0 ? "曹操" : "刘备" };
-        (General("刘备").Constancy, GamePublic.Instance.CurrentKing) = (1, "孙权");
+            AddCity("城" + i, i > 0 ? "曹操" : "刘备");
+        GamePublic.Instance.CurrentYear = 208;
+        Run("Realm.Age()");
+        (GamePublic.Instance.CurrentYear, King("刘备").Closeness["曹操"]) = (year, closeness);
         Rng.Source = new GivenDraws(0.1);
         Run("Diplomacy.Yield()");
-        Assert.Equal(("曹操", "曹操"), (City("城0").King, General("刘备").King));
-        Assert.Contains("刘备", WorldMapControl.Instance.m_awardString);
+        Assert.Equal((lord, lord), (City("城0").King, General("刘备").King));
+        Assert.Equal(lord != "刘备", WorldMapControl.Instance.m_awardString.Contains("刘备"));
+        Assert.NotEmpty(King("孙权").Citys);
+    }
+
+    [Fact]
+    public void Who_loses_his_land_loses_the_least_loyal_of_his_men()
+    {
+        foreach (var name in King("刘备").Generals)
+            General(name).Loyal = 100;
+        for (var i = 0; i < 20; i++)
+        {
+            State.Generals.Add("将" + i, new GeneralInfo { Name = "将" + i, Loyal = 50 + i });
+            Place("将" + i, "刘备", "成都");
+        }
+        (General("将0").Blood, General("将1").LoyalKing) = ("刘备", "刘备");
+        Run("Retinue.Release(Realm.State():GetKingInfo('刘备'))");
+        Assert.Equal(["将2", "将3", "将4", "将5", "将6"], State.Generals.Values.Where(general => general.Status == "野" && general.Name[0] == '将').Select(general => general.Name));
+        AssertSound();
     }
 
     [Fact]

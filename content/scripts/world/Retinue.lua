@@ -1,0 +1,35 @@
+-- 士随地走: 一国能养多少将士, 视其城之多少; 地蹙则士散归乡里, 待得其地者访之.
+local M = module(...)
+
+-- 都城养十人, 每城又养几人, 按难度 (易, 中, 难).
+local ofKing, ofCity = 10, { 4, 5, 6 }
+
+-- 忠诚最低者先去; 其主, 其亲族与誓从其主者不去.
+local function Leavers(king)
+    local leavers = {}
+    for _, name in pairs(king.Generals) do
+        local general = Realm.State():GetGeneralInfo(name)
+        if name ~= king.Name and general.City ~= "" and general.Blood ~= king.Name and general.LoyalKing ~= king.Name then
+            leavers[#leavers + 1] = general
+        end
+    end
+    table.sort(leavers, function(a, b)
+        return a.Loyal < b.Loyal or a.Loyal == b.Loyal and a.Name < b.Name
+    end)
+    return leavers
+end
+
+-- 每年岁末, 多余者去其半.
+function M.Release(king)
+    local surplus = king.Generals.Count - ofKing - ofCity[GamePublic.Instance.Difficulty + 1] * king.Citys.Count
+    for i, general in ipairs(surplus > 0 and Leavers(king) or {}) do
+        if i > math.ceil(surplus / 2) then
+            return
+        end
+        local city = Realm.State():GetCityInfo(general.City)
+        if city.Generals.Count > 1 then
+            general:JoinToTheKing("")
+            city:FindMajorWise()
+        end
+    end
+end
