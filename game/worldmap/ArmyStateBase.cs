@@ -14,7 +14,4 @@ public abstract class ArmyStateBase(ArmyControl owner) : StateBase(owner)
         if (ArmyControl.MovmentComponent is { } walker)
             walker.isMoving = isMoving;
     }
-
-    /// <summary>Marches on, or waits where its way has ended.</summary>
-    protected void GoOn() => ArmyControl.ChangeState(Army.Route.Count > 0 ? nameof(ArmyStateRunning) : nameof(ArmyStateStandby));
 }
