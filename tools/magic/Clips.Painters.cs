@@ -346,7 +346,7 @@ public static partial class Clips
     {
         e.Canvas.Scale(scale * 0.8f);
         var beasts = new Beasts(e);
-        e.Glow(0, 0, 130, 90, Gold[1], 0.45f);
+        e.Glow(0, 0, 130, 90, color.Lighter(0.25f), 0.6f);
         beasts.DragonLength(color, t);
         e.Canvas.Translate(-92, 0);
         e.Canvas.Scale(0.78f);

@@ -77,7 +77,7 @@ public static class Harvest
             brush.Stroke(wood.Lighter(0.1f), 12, new SKPoint(846, 850), new SKPoint(846 + sin * 36, 850 + cos * 38), new SKPoint(846 + sin * 70, 850 + cos * 74));
         }
         brush.Stroke(wood, 13, new SKPoint(420, 980), new SKPoint(446, 760), new SKPoint(478, 560));
-        using var rag = Brush.Polygon(new(479, 562), new(530, 577), new(588, 566), new(578, 596), new(594, 612), new(572, 634), new(584, 660), new(548, 652), new(534, 676), new(508, 656), new(488, 672), new(468, 640));
+        using var rag = Brush.Polygon(new(479, 562), new(552, 576), new(636, 560), new(618, 588), new(634, 606), new(614, 626), new(628, 650), new(600, 644), new(586, 664), new(562, 650), new(540, 668), new(520, 652), new(498, 664), new(468, 644));
         brush.Body(rag, new SKColor(146, 62, 48), 4, 0.4f);
     }
 

@@ -99,7 +99,7 @@ public sealed class StrikeLight : Component
     /// <summary>What shines throws its own colour: the one that covers most of it, as strong as a light can be.</summary>
     private static Color ColorOf(Sprite picture)
     {
-        const int Steps = 24;
+        const int Steps = 24, LeastPurity = 40;
         // A colour counts with those that have the same strongest and weakest part.
         var sums = new Vector4[9];
         for (var i = 0; i < Steps * Steps; i++)
@@ -107,7 +107,8 @@ public sealed class StrikeLight : Component
             var pixel = picture.Texture.GetPixel((int)(picture.Rect.X + picture.Rect.Width * (i % Steps + 0.5f) / Steps), (int)(picture.Rect.Y + picture.Rect.Height * (i / Steps + 0.5f) / Steps));
             byte[] parts = [pixel.R, pixel.G, pixel.B];
             int most = Array.IndexOf(parts, parts.Max()), least = Array.LastIndexOf(parts, parts.Min());
-            sums[most * 3 + least] += new Vector4(pixel.R, pixel.G, pixel.B, 255) * ((parts[most] - parts[least]) * pixel.A);
+            if (parts[most] - parts[least] > LeastPurity)
+                sums[most * 3 + least] += new Vector4(pixel.R, pixel.G, pixel.B, 255) * (pixel.A * pixel.A);
         }
         var main = sums.MaxBy(sum => sum.W);
         var strongest = Math.Max(main.X, Math.Max(main.Y, main.Z));
