@@ -34,5 +34,6 @@ public sealed partial class BattleSelectPanel_New
     }
 
     private static bool IsFit(GeneralInfo general) =>
-        general.IsActive && 4 * general.CurHP >= general.BaseHP && 10 * general.SoldierNum >= general.SoldierNumMax;
+        general.IsActive && 4 * general.CurHP >= general.BaseHP
+        && (GamePublic.Instance.IsTournament || 10 * general.SoldierNum >= general.SoldierNumMax);
 }
