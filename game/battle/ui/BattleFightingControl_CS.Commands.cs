@@ -7,6 +7,8 @@ public sealed partial class BattleFightingControl_CS
 {
     private const int Own = (int)WarControl.Side.Right;
 
+    private static bool IsDecided => War.state is nameof(WarStatesDead) or nameof(WarStatesEnd);
+
     /// <summary>Opens the menu of a fight; whoever uses the panel binds it.</summary>
     public void OnButtonMenu(SceneObject go)
     {
@@ -63,6 +65,8 @@ public sealed partial class BattleFightingControl_CS
 
     private static void BindOrder(SceneObject button, Action order) => button.OnClick(() =>
     {
+        if (IsDecided)
+            return;
         ToFight();
         order();
     });
@@ -92,7 +96,12 @@ public sealed partial class BattleFightingControl_CS
                 SendBack(aide);
             View.HideAide();
         }
-        SetEnable([.. View.ArmyButtons, View.m_btGeneralSkill, View.m_btGeneralGo, View.m_btGeneralBack, View.m_btRetreat], false);
+        EndOrders();
+    }
+
+    private void EndOrders()
+    {
+        SetEnable([.. View.ArmyButtons, View.m_btGeneralSkill, View.m_btGeneralGo, View.m_btGeneralBack, View.m_btRetreat, .. m_dicSkills.Keys], false);
         m_isCharge = true;
     }
 

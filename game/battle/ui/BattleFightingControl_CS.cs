@@ -59,6 +59,8 @@ public sealed partial class BattleFightingControl_CS : Singleton<BattleFightingC
 
     public void Update()
     {
+        if (IsDecided && m_view is not null)
+            EndOrders();
         if (War.state is not (nameof(WarStatesRunning) or nameof(WarStatesMagic)))
             return;
         AddLeftGeneralSword();

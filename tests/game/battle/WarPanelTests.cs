@@ -177,6 +177,10 @@ public class WarPanelTests : WarPanelTest
         panel.ShowMenu(true);
         Assert.Equal((false, true, true), (IsUsable("Button/Standby"), IsUsable("Button/GeneralGo"), IsUsable("Button/GeneralSkill")));
         panel.ShowSkillsMenu(true);
+        War.m_statesManager!.ChangeState(nameof(WarStatesEnd));
+        panel.Update();
+        Click("Button/Retreat");
+        Assert.Equal((false, nameof(WarStatesEnd)), (IsUsable("Button/Retreat"), War.state));
         Assert.All(panel.m_dicSkills.Keys, magic => Assert.Equal(panel.m_view!.m_skillsExample.LocalScale, magic.LocalScale));
         panel.UnInitialize();
     }
