@@ -18,6 +18,10 @@ public static partial class Debugging
     private static readonly Lock _turn = new();
 
     private const long LargestFile = 5 * 1024 * 1024;
+
+    /// <summary>The first faults tell most; those that come again and again would fill memory and disk.</summary>
+    private const int MostPending = 1000;
+
     private static readonly string[] g_level_title = ["debug", "info", "waring", "error"];
     private static int g_level;
     private static string m_outPath = "";
@@ -66,7 +70,10 @@ public static partial class Debugging
         }
         _isOwnEntry = false;
         lock (_turn)
-            m_writeTxt.Add(entry);
+        {
+            if (m_writeTxt.Count < MostPending)
+                m_writeTxt.Add(entry);
+        }
         Append(entry);
     }
 
@@ -105,7 +112,10 @@ public static partial class Debugging
         try
         {
             lock (_turn)
-                File.AppendAllText(m_outPath, entry + "\n", Encoding.UTF8);
+            {
+                if (new FileInfo(m_outPath) is not { Exists: true, Length: > LargestFile })
+                    File.AppendAllText(m_outPath, entry + "\n", Encoding.UTF8);
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

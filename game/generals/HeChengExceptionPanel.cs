@@ -31,7 +31,7 @@ public sealed class HeChengExceptionPanel : Component
 
     public static void SaveExceptionItems()
     {
-        Directory.CreateDirectory(RecordController.SaveDir);
+        SafeFile.MakeFolder(RecordController.SaveDir);
         SafeFile.WriteAllText(m_savePath, string.Join('\n', GamePublic.Instance.ListHeChengException));
     }
 

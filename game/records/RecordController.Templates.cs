@@ -50,7 +50,7 @@ public sealed partial class RecordController
         }
         try
         {
-            Directory.CreateDirectory(SaveDir);
+            SafeFile.MakeFolder(SaveDir);
             SafeFile.WriteAllBytes(TemplateFile, Encryption.Encrypt(Encoding.UTF8.GetBytes(root.ToString())));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

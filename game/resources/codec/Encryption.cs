@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public static class Encryption
 {
-    /// <summary>The block of some bytes; a single 0 for nothing.</summary>
+    /// <summary>The block of some bytes; a single 0 for nothing. Half a block is none: what breaks it off reaches the caller.</summary>
     public static byte[] Encrypt(byte[]? src) => Convert(src, LZMAFile.Compress);
 
     /// <summary>The bytes of a block. Damage is logged and gives what was decoded before it, often nothing.</summary>

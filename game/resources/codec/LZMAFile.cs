@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>
 /// Writes and reads compressed blocks on streams. A block is: the header's length (int32), the header (5 bytes of LZMA
 /// settings, the plain length as int64, 64 random bytes; see <see cref="IOSEncryption"/>), and a raw LZMA stream without an
-/// end mark. Errors only go to the log; the output then holds what was done before.
+/// end mark.
 /// </summary>
 public static class LZMAFile
 {
@@ -29,32 +29,25 @@ public static class LZMAFile
     /// <summary>Writes the rest of the input as one block at the output's position.</summary>
     public static void Compress(Stream inputStream, Stream outputStream, ProgressDelegate? progress)
     {
-        try
-        {
-            var length = inputStream.Length - inputStream.Position;
-            var header = new byte[UsedHeader + FillerSize];
-            header[0] = 0x5D; // lc 3, lp 0, pb 2
-            BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(1), DictionarySize);
-            BinaryPrimitives.WriteInt64LittleEndian(header.AsSpan(SettingsSize), length);
-            // Not the game's own random source: blocks are encoded on several threads, and a seeded game must stay repeatable.
-            foreach (ref var filler in header.AsSpan(UsedHeader))
-                filler = (byte)Random.Shared.Next(0, 255);
-            IOSEncryption.Transform(header);
+        var length = inputStream.Length - inputStream.Position;
+        var header = new byte[UsedHeader + FillerSize];
+        header[0] = 0x5D; // lc 3, lp 0, pb 2
+        BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(1), DictionarySize);
+        BinaryPrimitives.WriteInt64LittleEndian(header.AsSpan(SettingsSize), length);
+        // Not the game's own random source: blocks are encoded on several threads, and a seeded game must stay repeatable.
+        foreach (ref var filler in header.AsSpan(UsedHeader))
+            filler = (byte)Random.Shared.Next(0, 255);
+        IOSEncryption.Transform(header);
 
-            var size = new byte[sizeof(int)];
-            BinaryPrimitives.WriteInt32LittleEndian(size, header.Length);
-            outputStream.Write(size);
-            outputStream.Write(header);
-            Encode(inputStream, outputStream, length, progress);
-            outputStream.Flush();
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, "compressing");
-        }
+        var size = new byte[sizeof(int)];
+        BinaryPrimitives.WriteInt32LittleEndian(size, header.Length);
+        outputStream.Write(size);
+        outputStream.Write(header);
+        Encode(inputStream, outputStream, length, progress);
+        outputStream.Flush();
     }
 
-    /// <summary>Reads one block at the input's position and writes its plain bytes.</summary>
+    /// <summary>Reads one block at the input's position and writes its plain bytes. Damage only goes to the log; the output then holds what came before it.</summary>
     public static void DeCompress(Stream inputStream, Stream outputStream, ProgressDelegate? progress)
     {
         try

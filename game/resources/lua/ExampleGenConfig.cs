@@ -90,5 +90,10 @@ public static class ExampleGenConfig
         ("Debugging", "Init"),
     ];
 
-    internal static bool IsBlack(MemberInfo member) => BlackList.Contains((member.DeclaringType!.Name, member.Name));
+    internal static bool IsBlack(MemberInfo member) => BlackList.Contains((member.DeclaringType!.Name, member.Name))
+        || member is MethodInfo method && method.GetParameters().Any(ReadsMemory);
+
+    /// <summary>Pointers and their like read whatever lies behind the one number that a script can give.</summary>
+    private static bool ReadsMemory(ParameterInfo parameter) =>
+        parameter.IsIn || parameter.ParameterType is { IsPointer: true } or { IsByRefLike: true };
 }

@@ -7,11 +7,9 @@ public static class MapPicture
 {
     internal const string Common = "Shape/MAP/CHINAMAP";
 
-    public static string PathOf(int scenario)
-    {
-        var own = $"{Common}_TIMES{scenario}";
-        return ResourcesManager.Instance.IsResourcesExist(own) ? own : Common;
-    }
+    public static string PathOf(int scenario) => IsOwn(scenario) ? Own(scenario) : Common;
+
+    public static bool IsOwn(int scenario) => ResourcesManager.Instance.IsResourcesExist(Own(scenario));
 
     public static Sprite? Load(int scenario)
     {
@@ -36,4 +34,6 @@ public static class MapPicture
         large.Texture.Rest();
         return known[path] = new Sprite(half, new Rect(0, 0, half.Width, half.Height), large.Pivot, large.PixelsPerUnit / 2);
     }
+
+    private static string Own(int scenario) => $"{Common}_TIMES{scenario}";
 }

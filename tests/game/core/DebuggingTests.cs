@@ -17,4 +17,16 @@ public class DebuggingTests : GameTest
             Assert.Equal(2, file.Split(text).Length);
         Assert.DoesNotContain("only a warning", file);
     }
+
+    [Fact]
+    public void A_fault_that_comes_again_and_again_fills_neither_disk_nor_memory()
+    {
+        var fault = new string('x', 1 << 20);
+        for (var i = 0; i < 8; i++)
+            Log.Error(fault);
+        Assert.InRange(new FileInfo(Debugging.GetLogPath()).Length, 5 << 20, 7 << 20);
+        for (var i = 0; i < 2000; i++)
+            Debugging.LogError("again");
+        Assert.InRange(Debugging.m_writeTxt.Count, 1, 1000);
+    }
 }

@@ -71,6 +71,7 @@ public class LuaBindingTests
         Assert.Null(Eval("return Officer.One.Hidden.Key"));
         Assert.Equal(false, Eval("return getmetatable(Officer)"));
         Assert.Equal(false, Eval("return getmetatable(Officer.One)"));
+        Assert.Equal("nilnil", Eval("return tostring(Vector3.LoadUnsafe) .. tostring(Vector3.Load)"));
         Assert.Equal("ok", Eval("local o = Officer() o.Friend = Officer.One return o.Hidden ~= nil and 'ok'"));
         // Precompiled code, which no checks hold, is refused by both ways in.
         Assert.Throws<ScriptException>(() => _lua.Run([0x1b, (byte)'L', (byte)'u', (byte)'a', 0x52, 0], "x"));

@@ -131,6 +131,7 @@ public class PackTests : GameTest
     {
         Vl02ToModHandler.ReadPak(Home);
         Vl02ToModHandler.AddOrChangeFile("Shape/Face/2", Bytes(100, 2));
+        Directory.CreateDirectory(Home + "/MOD");
         Save("/MOD/New");
         for (var pass = 0; pass < 2; pass++)
         {
