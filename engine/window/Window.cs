@@ -60,6 +60,7 @@ public static class Window
             Log.Error("No window can be opened: the graphics driver offers no OpenGL 3.3.");
             return false;
         }
+        SessionEnd.Listen();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         if (!hidden)

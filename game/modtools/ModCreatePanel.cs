@@ -95,7 +95,7 @@ public sealed class ModCreatePanel : ModToolView
     private void SetSource(string folder)
     {
         _source = folder;
-        m_textSrcDir.Content = folder;
+        m_textSrcDir.Content = folder.Length > 0 ? Path.GetFullPath(folder) : "";
     }
 
     private void OnButtonOK()

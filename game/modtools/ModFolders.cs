@@ -1,14 +1,15 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Game;
 
 /// <summary>The installed mods: a folder each below "MOD", with a pack in it.</summary>
-public static class ModFolders
+public static partial class ModFolders
 {
     /// <summary>Where a mod's tables go as plain files.</summary>
     public const string Exported = "配置表";
 
-    public const string BadName = "名称不能含有 \\ / : * ? \" < > | 等符号！";
+    public const string BadName = "名称不能含有 \\ / : * ? \" < > | 等符号，也不能是 CON、NUL 一类系统专用的！";
 
     private static readonly char[] _separators = ['\\', '/', ':', '*', '?', '"', '<', '>', '|'];
 
@@ -24,5 +25,9 @@ public static class ModFolders
 
     /// <summary>Whether a typed name can be a file or folder of its own on every system.</summary>
     public static bool IsGoodName(string name) =>
-        Downloads.IsPlainName(name) && name.IndexOfAny(_separators) < 0 && name == name.Trim() && !name.EndsWith('.') && !name.StartsWith('.');
+        Downloads.IsPlainName(name) && name.IndexOfAny(_separators) < 0 && name == name.Trim() && !name.EndsWith('.') && !name.StartsWith('.') && !Device().IsMatch(name);
+
+    /// <summary>What Windows takes for a device, whatever ending it has.</summary>
+    [GeneratedRegex(@"^(CON|PRN|AUX|NUL|COM\d|LPT\d)\s*(\.|$)", RegexOptions.IgnoreCase)]
+    private static partial Regex Device();
 }

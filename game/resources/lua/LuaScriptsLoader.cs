@@ -11,8 +11,10 @@ public static partial class LuaScriptsLoader
 {
     public const string LuaOutName = "Lua.assetbundle";
     public const string OutFileName = "OutFiles";
-    public const string ExtendDir = "/Scripts";
+    public const string ExtendDir = "Scripts";
     public const string MODScriptName = "Mod.lua";
+
+    private static readonly EnumerationOptions _anyCase = new() { MatchCasing = MatchCasing.CaseInsensitive, AttributesToSkip = 0 };
 
     private static readonly string[] _builtIn = ["wrap/module", "wrap/wrap"];
 
@@ -104,8 +106,10 @@ public static partial class LuaScriptsLoader
     /// </summary>
     public static void LoadExtendConfig()
     {
-        var folder = UserFolder.Dir + ResourcesManager.ModDir + ExtendDir;
-        if (Directory.Exists(folder))
+        var home = UserFolder.Dir + ResourcesManager.ModDir;
+        // On Windows "scripts" is the same folder, so it is here, too.
+        string[] folders = Directory.Exists(home) ? Directory.GetDirectories(home, ExtendDir, _anyCase) : [];
+        foreach (var folder in folders.Order(StringComparer.Ordinal))
             LoadFolder(folder, e => LuaEnvironment.Current?.Faults.Add("Scripts", e));
     }
 

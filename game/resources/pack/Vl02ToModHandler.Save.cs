@@ -68,6 +68,29 @@ public static partial class Vl02ToModHandler
     /// </summary>
     public static IEnumerator SaveToPak_Enum(string outDir, Action<float>? onProgress, Action? onFinish, Action? onSaved = null)
     {
+        var steps = Save(outDir, onProgress, onFinish, onSaved);
+        Loop.Quitting += Finish;
+        try
+        {
+            while (steps.MoveNext())
+                yield return steps.Current;
+        }
+        finally
+        {
+            Loop.Quitting -= Finish;
+            (steps as IDisposable)?.Dispose();
+        }
+
+        // Whoever ends the program has been told that it is being saved.
+        void Finish()
+        {
+            while (steps.MoveNext())
+                Thread.Sleep(1);
+        }
+    }
+
+    private static IEnumerator Save(string outDir, Action<float>? onProgress, Action? onFinish, Action? onSaved)
+    {
         while (m_isSaving)
             yield return null;
         m_isSaving = true;
@@ -114,14 +137,14 @@ public static partial class Vl02ToModHandler
         finally
         {
             // Also after an error, which ends the task: the progress must not stay on the screen for ever.
-            rewrite?.Dispose();
-            if (PackFileStream is null && File.Exists(_indexFile))
-                PackFileStream = File.OpenRead(_indexFile);
-            if (!ended)
-                Notice.Tell("保存失败, 请重新保存!");
             try
             {
+                rewrite?.Dispose();
+                if (PackFileStream is null && File.Exists(_indexFile))
+                    PackFileStream = File.OpenRead(_indexFile);
                 onFinish?.Invoke();
+                if (!ended)
+                    Notice.Tell("保存失败, 请重新保存!");
                 Assets.UnloadUnused();
             }
             finally

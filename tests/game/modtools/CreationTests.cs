@@ -33,6 +33,7 @@ public class CreationTests : ModTest
     [Theory]
     [InlineData("", "classic", "请输入模组名称!")]
     [InlineData("../x", "classic", ModFolders.BadName)]
+    [InlineData("con.1", "classic", ModFolders.BadName)]
     [InlineData("甲", "nowhere", "源目录不存在!")]
     [InlineData("甲", "", "源目录不能包含游戏自己的文件夹！")]
     public void A_mod_needs_a_name_and_data(string name, string source, string complaint)

@@ -19,6 +19,7 @@ public abstract class ModTest : DialogTest
         GamePublic.Instance.InitLuaManager();
         LuaScriptsLoader.LoadBuiltIn();
         GamePublic.Instance.Mod = "新传";
+        Directory.CreateDirectory(ModFolders.Root);
         Vl02ToModHandler.StartNewPak();
         Vl02ToModHandler.SetVersion("7");
         ModEditorHelper.SavePack();

@@ -127,6 +127,17 @@ public class PackTests : GameTest
     }
 
     [Fact]
+    public void The_end_of_the_program_waits_for_a_save()
+    {
+        Vl02ToModHandler.ReadPak(Home);
+        Vl02ToModHandler.AddOrChangeFile("readme", Bytes(100, 2));
+        Tasks.Start(Vl02ToModHandler.SaveToPak_Enum(Home, null, null));
+        Loop.Finish();
+        Vl02ToModHandler.ReadPak(Home);
+        Assert.Equal(Bytes(100, 2), Vl02ToModHandler.GetResourcesBuffer("readme"));
+    }
+
+    [Fact]
     public void New_folder_gets_only_what_was_staged()
     {
         Vl02ToModHandler.ReadPak(Home);

@@ -28,7 +28,7 @@ public class ScriptsLoaderTests : GameTest
 
     private void Mod(string name, string code)
     {
-        var path = Path.Combine(Home, "Scripts", name);
+        var path = Path.Combine(Home, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, code);
     }
@@ -38,8 +38,8 @@ public class ScriptsLoaderTests : GameTest
     {
         Bundle(("War/Second.lua", "order = (order or '') .. ..."), ("First.lua", "order = order .. ..."),
             ("WorldMapState.lua", "local M = module(...) function M.OnEnter() return 'game' end function M.OnExit() return 'bye' end"));
-        Mod("Deep/Change.lua", "function module('WorldMapState').OnEnter() end");
-        Mod("Deep/Zoom.lua", "local M = module('WorldMapState') function M.OnEnter(a, b) return 'mod', a + b end");
+        Mod("Scripts/Deep/Change.lua", "function module('WorldMapState').OnEnter() end");
+        Mod("scripts/Deep/Zoom.lua", "local M = module('WorldMapState') function M.OnEnter(a, b) return 'mod', a + b end");
 
         GamePublic.Instance.InitLua();
 
