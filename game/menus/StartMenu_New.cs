@@ -58,11 +58,16 @@ public sealed class StartMenu_New : Component
             PlayMusic();
     }
 
-    private static void OnButtonStart() => FadePanel.Instance.FadeOut(1, () =>
+    private static void OnButtonStart()
     {
-        DestroyView();
-        RecordPanel_New.Show(RecordPanel_New.ShowType.GameStart);
-    });
+        // The list of saves shows it, and takes long to read.
+        ResourcesManager.Instance.LoadAhead([MapPicture.PathOf(1)]);
+        FadePanel.Instance.FadeOut(1, () =>
+        {
+            DestroyView();
+            RecordPanel_New.Show(RecordPanel_New.ShowType.GameStart);
+        });
+    }
 
     private static void OnQuitOK() => Loop.Quit();
 

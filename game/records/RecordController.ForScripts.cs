@@ -39,6 +39,8 @@ public sealed partial class RecordController
     {
         for (var i = 0; i < MAX_RECORD; i++)
             func.Call(i, EmptyString);
+        while (m_isSaving)
+            yield return null;
         if (!Directory.Exists(SaveDir))
             yield break;
         for (var i = MAX_RECORD - 1; i >= 0; i--)

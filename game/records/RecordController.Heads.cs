@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-// The list of saves: their summaries, one a frame.
+// The list of saves: their summaries.
 public sealed partial class RecordController
 {
     /// <summary>The place in the list, and what is there: null for nothing readable.</summary>
@@ -10,31 +10,21 @@ public sealed partial class RecordController
 
     private const int AutoSavePlace = AUTO_SAVE_INDEX - 1;
 
+    /// <summary>In bytes; the whole save has many times as many.</summary>
+    private const int LongestHead = 1 << 15;
+
     public void GetHeadInfo_CSharp(LoadRecordCallback loadRecordCallback, Callback? onFinish, bool isShowAutoSave) =>
         TimerManager.Instance.StartTask(GetHeadInfo(loadRecordCallback, onFinish, isShowAutoSave));
 
+    /// <summary>All at once: nobody sees half a list.</summary>
     public IEnumerator GetHeadInfo(LoadRecordCallback loadRecordCallback, Callback? onFinish, bool isShowAutoSave)
     {
         while (m_isSaving)
             yield return null;
-        var hasFolder = Directory.Exists(SaveDir);
-        if (hasFolder && isShowAutoSave)
-        {
+        if (isShowAutoSave)
             GetOneHeadInfo_CSharp(AutoSavePlace, loadRecordCallback);
-            yield return null;
-        }
         for (var i = 0; i < MAX_RECORD; i++)
-        {
-            if (hasFolder)
-            {
-                GetOneHeadInfo_CSharp(i, loadRecordCallback);
-                yield return null;
-            }
-            else
-            {
-                loadRecordCallback(i, null);
-            }
-        }
+            GetOneHeadInfo_CSharp(i, loadRecordCallback);
         onFinish?.Invoke();
     }
 
@@ -65,6 +55,6 @@ public sealed partial class RecordController
     private static RecordHeadInfo? ReadHead(int i)
     {
         var path = PathOf(i + 1);
-        return File.Exists(path) ? RecordReader.ReadHead(RecordReader.Split(Encryption.Decrypt(File.ReadAllBytes(path))).Head) : null;
+        return File.Exists(path) ? RecordReader.ReadHead(RecordReader.Split(Encryption.Decrypt(File.ReadAllBytes(path), LongestHead)).Head) : null;
     }
 }

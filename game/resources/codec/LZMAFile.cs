@@ -48,7 +48,7 @@ public static class LZMAFile
     }
 
     /// <summary>Reads one block at the input's position and writes its plain bytes. Damage only goes to the log; the output then holds what came before it.</summary>
-    public static void DeCompress(Stream inputStream, Stream outputStream, ProgressDelegate? progress)
+    public static void DeCompress(Stream inputStream, Stream outputStream, ProgressDelegate? progress, long most = long.MaxValue)
     {
         try
         {
@@ -60,7 +60,7 @@ public static class LZMAFile
             var header = new byte[headerLength];
             inputStream.ReadExactly(header);
             IOSEncryption.Transform(header);
-            Decode(inputStream, outputStream, header, progress);
+            Decode(inputStream, outputStream, header, progress, most);
             outputStream.Flush();
         }
         catch (Exception e)
@@ -88,7 +88,7 @@ public static class LZMAFile
         progress?.Invoke(length, length);
     }
 
-    private static void Decode(Stream input, Stream output, byte[] header, ProgressDelegate? progress)
+    private static void Decode(Stream input, Stream output, byte[] header, ProgressDelegate? progress, long most)
     {
         var length = BinaryPrimitives.ReadInt64LittleEndian(header.AsSpan(SettingsSize));
         if (length < 0)
@@ -102,9 +102,10 @@ public static class LZMAFile
 
         using var decoder = LzmaStream.Create(settings, new EndingInput(input), -1, length, false);
         var piece = new byte[(int)Math.Min(length, Piece)];
-        for (long done = 0; done < length;)
+        var end = Math.Min(length, most);
+        for (long done = 0; done < end;)
         {
-            var read = decoder.Read(piece, 0, (int)Math.Min(piece.Length, length - done));
+            var read = decoder.Read(piece, 0, (int)Math.Min(piece.Length, end - done));
             if (read <= 0)
                 throw new EndOfStreamException("A compressed block ends early.");
             output.Write(piece, 0, read);
