@@ -109,6 +109,7 @@ public sealed class MainMenuPanel : ModToolView
         }
         else
         {
+            DataSet.NoteAuthor();
             LoadConfigs();
             TableFaults.Tell();
             m_onSelectModHandle?.Invoke();

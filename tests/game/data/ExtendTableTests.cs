@@ -43,7 +43,7 @@ public class ExtendTableTests : TableTest
     }
 
     [Fact]
-    public void The_player_reads_what_is_wrong_once_with_table_and_line()
+    public void What_is_wrong_is_told_with_table_and_line_to_players_once_and_to_authors_at_each_start()
     {
         var told = new List<string>();
         void Listen(string text) => told.Add(text);
@@ -54,8 +54,20 @@ public class ExtendTableTests : TableTest
         XMLDataFuben.LoadConfig(Table("Fuben", "<r>\n\n<R></r>"));
         TableFaults.Tell();
         TableFaults.Tell();
-        Notice.Told -= Listen;
         Assert.All(["Faces 第2行", "two", "Fuben 第3行"], word => Assert.Contains(word, Assert.Single(told)));
+
+        // At the next start players know it. Whoever can mend it hears of it again.
+        GamePublic.Instance.Mod = "群英";
+        int[] times = [.. Enumerable.Range(0, 4).Select(start =>
+        {
+            if (start == 2)
+                DataSet.NoteAuthor();
+            TableFaults.Note("Faces", 2, "two");
+            TableFaults.Tell();
+            return told.Count - 1;
+        })];
+        Notice.Told -= Listen;
+        Assert.Equal([1, 1, 2, 3], times);
     }
 
     [Theory]
