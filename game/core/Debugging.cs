@@ -43,7 +43,7 @@ public static partial class Debugging
         Guard.Run(RenewFile, "log file");
         Engine.Log.Written -= NoteFault;
         Engine.Log.Written += NoteFault;
-        m_writeTxt.Add("m_outPath:" + m_outPath);
+        Remember("m_outPath:" + m_outPath);
     }
 
     public static void Log(string log, int level)
@@ -69,12 +69,17 @@ public static partial class Debugging
                 break;
         }
         _isOwnEntry = false;
+        Remember(entry);
+        Append(entry);
+    }
+
+    private static void Remember(string line)
+    {
         lock (_turn)
         {
             if (m_writeTxt.Count < MostPending)
-                m_writeTxt.Add(entry);
+                m_writeTxt.Add(line);
         }
-        Append(entry);
     }
 
     /// <summary>What the engine reports belongs into the file too: players send it when something went wrong.</summary>
