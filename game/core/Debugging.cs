@@ -122,7 +122,7 @@ public static partial class Debugging
                     File.AppendAllText(m_outPath, entry + "\n", Encoding.UTF8);
             }
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e)
         {
             if (!_fileFailed)
                 Engine.Log.Warning("The log file can't be written: " + e.Message);

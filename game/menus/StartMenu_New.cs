@@ -14,6 +14,10 @@ public sealed class StartMenu_New : Component
     private SceneObject m_buttonStart = null!;
     private Text m_version = null!;
 
+    /// <summary>Whether the player gets on from here: a data set may have a title of its own, and that may be broken.</summary>
+    internal static bool LeadsOn => GamePublic.Instance.GameStatesManager?.CurrentState is not StartMenuState
+        || UIManager.Instance.GetView(m_path)?.FindDeep("m_buttonStart")?.GetComponentInChildren<Graphic>() is { Object.ActiveInHierarchy: true };
+
     public static void Show() => UIManager.Instance.ShowView(m_path);
 
     public static void DestroyView() => UIManager.Instance.DestroyView(m_path);

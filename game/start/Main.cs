@@ -39,7 +39,7 @@ public sealed partial class Main : ScreenDriver
             EnterState();
             SplashScreenPanel.Hide();
         }
-        yield return DataSet.Pass();
+        yield return DataSet.Pass(() => StartMenu_New.LeadsOn);
     }
 
     /// <summary>The film, once, and the program's own files in their place.</summary>

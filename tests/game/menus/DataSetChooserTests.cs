@@ -63,6 +63,7 @@ public class DataSetChooserTests : DialogTest
         Put("旧版/Record1.bin", [1]);
         Put("旧版/Scripts/a.lua", [1]);
         Put("旧版/Config/own.XML", [1]);
+        Directory.CreateSymbolicLink(Home + "/MOD/旧版/Sound", Home + "/MOD/现用");
         Rows(3);
         Delete("现用");
         Assert.Equal("当前正在运行的模组不能删除!", Open<MessageBox>()?.m_message.Content);
@@ -72,7 +73,7 @@ public class DataSetChooserTests : DialogTest
         Click(Open<MessageBox>()!.m_buttonOK);
         Delete("旧版");
         Click(Open<MessageBox>()!.m_buttonOK);
-        Assert.Equal(["Config/own.XML", "Record1.bin"], Directory.GetFiles(Home + "/MOD/旧版", "*", SearchOption.AllDirectories)
+        Assert.Equal(["Config/own.XML", "Record1.bin"], SafeFile.Below(Home + "/MOD/旧版")
             .Select(file => Path.GetRelativePath(Home + "/MOD/旧版", file)).Order(StringComparer.Ordinal));
         Assert.True(File.Exists(Home + "/MOD/现用/Valdor.pak"));
     }

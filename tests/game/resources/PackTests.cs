@@ -127,6 +127,32 @@ public class PackTests : GameTest
     }
 
     [Fact]
+    public void Wherever_the_disk_gets_full_the_old_pack_stays_and_the_next_save_writes_all()
+    {
+        Vl02ToModHandler.ReadPak(Home);
+        Vl02ToModHandler.AddOrChangeFile("readme", Bytes(100, 2));
+        Save();
+        var old = File.ReadAllBytes(Home + "/Valdor.pak");
+        Vl02ToModHandler.AddOrChangeFile("readme", Bytes(150, 3));
+        var told = new List<string>();
+        Notice.Told += told.Add;
+        var tries = 0;
+        for (var room = 0; room < old.Length + 50; room += 40, tries++)
+        {
+            using (new FullDisk(room))
+                Save();
+            Assert.Equal(old, File.ReadAllBytes(Home + "/Valdor.pak"));
+            Assert.False(File.Exists(Home + "/Valdor.pak.bk"));
+            Assert.Equal(Bytes(150, 3), Vl02ToModHandler.GetResourcesBuffer("readme"));
+        }
+        Notice.Told -= told.Add;
+        Assert.Equal(tries, told.Count(text => text.Contains("保存失败")));
+        Save();
+        Vl02ToModHandler.ReadPak(Home);
+        Assert.Equal(Bytes(150, 3), Vl02ToModHandler.GetResourcesBuffer("readme"));
+    }
+
+    [Fact]
     public void The_end_of_the_program_waits_for_a_save()
     {
         Vl02ToModHandler.ReadPak(Home);
