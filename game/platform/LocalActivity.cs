@@ -33,9 +33,10 @@ public sealed class LocalActivity(string bridge)
         try
         {
             // Those of a release that was broken off may belong to another version.
-            foreach (var piece in Directory.Exists(target) ? PackPieces.In(target) : [])
-                File.Delete(piece);
+            DropPieces(target);
             long total = Math.Max(1, files.Sum(f => f.Length)), done = 0;
+            if (SafeFile.FreeSpace(target) is var free && free < total)
+                throw new IOException($"需要 {total >> 20} MB，磁盘只剩 {free >> 20} MB。");
             foreach (var file in files)
             {
                 var copy = Path.Combine(target, Path.GetRelativePath(source, file.FullName));
@@ -50,9 +51,13 @@ public sealed class LocalActivity(string bridge)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Send("OnUnpackFailed", "解压资源出错,请检查内部存储空间是否足够: " + e.Message);
+            // They would take the room that is missing.
+            Guard.Run(DropPieces, target);
+            Send("OnUnpackFailed", "解压资源出错,请检查内部存储空间是否足够: " + (SafeFile.IsDiskFull(e) ? "磁盘空间不足。" : e.Message));
         }
     }
+
+    private static void DropPieces(string folder) => Array.ForEach(Directory.Exists(folder) ? PackPieces.In(folder) : [], File.Delete);
 
     // ---- downloads
 

@@ -60,6 +60,9 @@ public sealed partial class Main
         yield return OpenPack();
     }
 
+    /// <summary>Its message is for the player, who alone can help.</summary>
+    private sealed class ReleaseException(string message) : IOException(message);
+
     /// <summary>Has the data set that the program brings along put into the player's folder.</summary>
     public IEnumerator UnPackResource()
     {
@@ -71,7 +74,7 @@ public sealed partial class Main
         while (!m_isUnpackComplete)
         {
             if ((_unpackError ?? PlatformManager.Instance.UnpackError) is { } error)
-                throw new IOException(error);
+                throw new ReleaseException(error);
             yield return Wait.Seconds(0.5f);
         }
     }

@@ -124,6 +124,11 @@ public sealed partial class Main : ScreenDriver
             yield break;
         Debugging.LogError(error.Message + "\n" + error.StackTrace);
         SplashScreenPanel.Hide();
+        if (error is ReleaseException)
+        {
+            MessageBox.Show("游戏启动失败：" + error.Message, Loop.Quit);
+            yield break;
+        }
         MessageBox.Show("游戏启动失败：" + error.Message + "\n\n按“确定”恢复自带的数据，然后请重新启动游戏。", () =>
         {
             Guard.Run(RestoreAtNextStart, "restore");

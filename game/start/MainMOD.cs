@@ -57,6 +57,8 @@ public sealed class MainMOD : ScreenDriver
         });
         while (!isComplete && PlatformManager.Instance.UnpackError is null)
             yield return null;
+        if (PlatformManager.Instance.UnpackError is { } error)
+            MessageBox.Show(error);
         SplashScreenPanel.ShowMessage("");
     }
 }
