@@ -39,11 +39,15 @@ public class BackupTests : ModTest
         Open<ModBackup>()!.m_inputName.Content = "改后";
         Tap("m_buttonBackup");
         Assert.Equal(["原始资源备份 V7", "改后"], Open<ModBackup>()!.m_listModName);
+        // The game's own data set, put back, is no older one that the next start would replace.
+        (DataSet.Standard, GamePublic.Instance.Version.PakVersion) = ("新传", 9);
         Tap("ButtonRestore#1");
         Assert.Equal("是否确定要还原?", Message());
         Assert.Equal("还原成功!", Message());
         Assert.Equal(("", (object?)null), (GamePublic.Instance.Mod, Vl02ToModHandler.PackFileStream));
+        DataSet.Standard = "";
         Vl02ToModHandler.ReadPak(Folder);
+        Assert.Equal(9, Vl02ToModHandler.Version);
         Assert.Equal("old", ModEditorHelper.LoadText(Sample));
         Assert.True(File.ReadAllBytes(Folder + "Backup/改后").AsSpan().SequenceEqual(File.ReadAllBytes(Folder + "Backup/上次还原之前")));
         // Troop types lie in scripts, and belong to the mod like everything else.

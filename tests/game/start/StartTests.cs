@@ -122,6 +122,29 @@ public class StartTests : StartTest
         Assert.True(File.Exists(mod));
     }
 
+    [Fact]
+    public void An_update_renews_the_games_own_data_set_behind_a_mod_too_and_keeps_each_one_that_was_edited()
+    {
+        Start();
+        var (folder, backups) = (Path.GetDirectoryName(Pack)!, Path.Combine(Home, "MOD/Jiuzhou/Backup"));
+        Directory.CreateDirectory(Path.Combine(Home, "MOD/群英"));
+        File.Copy(Pack, Path.Combine(Home, "MOD/群英", Vl02ToModHandler.PakName));
+        Directory.CreateDirectory(backups);
+        DataSet.Chosen = "群英";
+        for (var update = 1; update <= 2; update++)
+        {
+            // As if the player had changed it, and the program were newer.
+            Forget();
+            File.AppendAllText(Pack, $"edited {update}");
+            Vl02ToModHandler.SetVersion(folder, 1);
+            Start();
+            StepUntil(() => Screen is not null);
+            Assert.Equal(("群英", 7), (GamePublic.Instance.Mod, Vl02ToModHandler.GetVersion(folder)));
+            Assert.Equal(update, Directory.GetFiles(backups).Length);
+            Loop.Steps(20);
+        }
+    }
+
     private void Do(string damage)
     {
         switch (damage)
