@@ -78,6 +78,15 @@ public class ScenarioEditorTests : ModTest
         Assert.Equal(["公元100年。", "公元200年。", "公元300年。", "天下大乱。"], ScenarioInfo.All().Select(scenario => scenario.Description));
     }
 
+    [Fact]
+    public void A_scenario_keeps_its_picture_and_story_when_its_name_is_reworded()
+    {
+        (LuaDataManager.LanguageUIText[901], LuaDataManager.LanguageUIText[902]) = (new() { CN = "甲篇" }, new() { CN = "群雄并起。" });
+        LuaDataManager.TimesInfo[1] = new() { Name = 901, Description = 902, Scene = "SCENE/ONE" };
+        var reworded = ScenarioInfo.Get(1, "甲");
+        Assert.Equal(("甲篇", "群雄并起。", "SCENE/ONE"), (reworded.Name, reworded.Description, reworded.Scene));
+    }
+
     /// <summary>Else the next new one would take its place.</summary>
     [Fact]
     public void A_scenario_that_was_brought_in_without_the_list_is_there() =>
