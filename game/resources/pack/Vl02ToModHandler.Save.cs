@@ -10,6 +10,9 @@ namespace Game;
 /// </summary>
 public static partial class Vl02ToModHandler
 {
+    /// <summary>A disk with less has become full.</summary>
+    private const long LeastRoom = 1 << 20;
+
     /// <summary>True while the pack is being saved.</summary>
     public static bool m_isSaving;
 
@@ -130,7 +133,8 @@ public static partial class Vl02ToModHandler
             else
             {
                 Log.Error("保存失败: " + rewrite.NameOf(written));
-                Notice.Tell($"保存失败, 请重新保存!\n资料“{rewrite.NameOf(written)}”无法写入。");
+                // The new file lies beside the old one, so the disk needs room for both.
+                Notice.Tell("保存失败, 请重新保存!\n" + (SafeFile.FreeSpace(outDir) < LeastRoom ? "磁盘空间不足。" : $"资料“{rewrite.NameOf(written)}”无法写入。"));
             }
             ended = true;
         }

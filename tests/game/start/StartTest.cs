@@ -44,8 +44,8 @@ public abstract class StartTest : GameTest
         base.Dispose();
     }
 
-    /// <summary>Starts the program anew and steps until a screen or a message is there; returns the steps that it took.</summary>
-    protected int Start()
+    /// <summary>Starts the program anew and steps until a screen or a message is there, or something else; returns the steps that it took.</summary>
+    protected int Start(Func<bool>? until = null)
     {
         Forget();
         Loop.Reset();
@@ -58,7 +58,7 @@ public abstract class StartTest : GameTest
         for (var steps = 1; watch.Elapsed < _patience; steps++)
         {
             Loop.Step();
-            if (Screen is not null || Message is not null)
+            if (Screen is not null || Message is not null || until?.Invoke() == true)
                 return steps;
             // The release runs on another thread.
             Thread.Sleep(UIManager.Instance.GetView("Prefabs/UI/SplashScreenPanel") is null ? 0 : 1);

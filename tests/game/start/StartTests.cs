@@ -122,6 +122,23 @@ public class StartTests : StartTest
         Assert.True(File.Exists(mod));
     }
 
+    [Theory]
+    [InlineData(true, "群英")]
+    [InlineData(false, "Jiuzhou")]
+    public void A_mod_that_is_being_opened_survives_who_closes_the_window_and_gives_way_after_a_crash(bool isClosed, string next)
+    {
+        Start();
+        Directory.CreateDirectory(Path.Combine(Home, "MOD/群英"));
+        File.Copy(Pack, Path.Combine(Home, "MOD/群英", Vl02ToModHandler.PakName));
+        DataSet.Chosen = "群英";
+        Start(until: () => DataSet.OnTrial.Length > 0);
+        Assert.Null(Screen);
+        if (isClosed)
+            Loop.Finish();
+        Start();
+        Assert.Equal((isClosed, next), (Message?.Contains("没能正常启动") != true, GamePublic.Instance.Mod));
+    }
+
     [Fact]
     public void An_update_renews_the_games_own_data_set_behind_a_mod_too_and_keeps_each_one_that_was_edited()
     {
