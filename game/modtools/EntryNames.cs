@@ -80,8 +80,8 @@ internal sealed partial class EntryNames
 
     private Dictionary<string, string>? _owners;
 
-    /// <summary>The entry's own name, and behind it what the author calls it.</summary>
-    public string With(string entry) => Of(entry) is { } name ? entry + "  " + name : entry;
+    /// <summary>What the author calls an entry, and below it the entry's own name, which is often long.</summary>
+    public string With(string entry) => Of(entry) is { } name ? name + "\n" + entry : entry;
 
     /// <summary>Null for what has no other name.</summary>
     public string? Of(string entry)

@@ -61,12 +61,13 @@ public sealed partial class ModEditorPanel
 
     private static void OnButtonDeleteResources()
     {
-        var entries = Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).ToDictionary(new EntryNames().With);
-        ScrollViewPanel.Show("请选择删除的资源", [.. entries.Keys], name => MessageBox.Show("确定要删除资源吗, " + name, () =>
+        var names = new EntryNames();
+        var entries = Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).ToDictionary(names.With);
+        ScrollViewPanel.Show("请选择删除的资源", [.. entries.Keys], name => MessageBox.Ask(names.Of(entries[name]) ?? "", "确定要删除资源吗, " + entries[name], () =>
         {
             ModEditorHelper.DeleteEntry(entries[name]);
             ModEditorHelper.SavePack();
-        }, null), (Callback?)null);
+        }));
     }
 
     private void OnButtonImportGeneralFace() => BrowserControl.Show("请选择本地武将头像的目录", BrowserControl.Type.Directory, "",
