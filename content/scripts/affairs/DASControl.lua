@@ -13,10 +13,13 @@ local function Load(king)
     gift = Treasury.Gift(king, richest)
 end
 
+-- 与结盟送礼同: 智不及此者不可为使.
+local leastIntellect = 90
+
 -- 使者: 今年尚未出使的最智者.
 local function Envoy(king)
     return Realm.Best(king.Generals, function(general)
-        return general.Name ~= king.Name and general.IsActive and general.City ~= "" and general.Intellect
+        return general.Name ~= king.Name and general.IsActive and general.City ~= "" and general.Intellect >= leastIntellect and general.Intellect
     end)
 end
 

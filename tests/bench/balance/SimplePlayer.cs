@@ -3,8 +3,8 @@ using Game;
 namespace Bench;
 
 /// <summary>
-/// A player who knows the game a little: attacks what he can take for sure, brings his people to the borders and keeps out of the front
-/// himself. His fights are settled by the formula.
+/// A player who knows the game a little: fills the ranks of those who march, attacks what he can take for sure, brings his people to the
+/// borders and keeps out of the front himself. His fights are settled by the formula.
 /// </summary>
 internal sealed class SimplePlayer(string name)
 {
@@ -69,11 +69,15 @@ internal sealed class SimplePlayer(string name)
             army.Money = 0;
     }
 
-    private List<string> Marchers(string city)
+    /// <summary>Who can be spared, with full ranks as far as there are men.</summary>
+    private List<string> Marchers(string place)
     {
-        var garrison = State.Citys[city]!.Generals.Select(general => State.Generals[general]!).Where(general => general.Name != name).ToList();
-        return [.. garrison.Where(general => general.CurHP > general.BaseHP / 2).OrderByDescending(general => general.Strength)
-            .Take(garrison.Count - (State.Generals[name]!.City == city ? Bodyguard : Stay)).Select(general => general.Name)];
+        var city = State.Citys[place]!;
+        var garrison = city.Generals.Select(general => State.Generals[general]!).Where(general => general.Name != name).ToList();
+        List<GeneralInfo> marchers = [.. garrison.Where(general => general.CurHP > general.BaseHP / 2).OrderByDescending(general => general.Strength)
+            .Take(garrison.Count - (State.Generals[name]!.City == place ? Bodyguard : Stay))];
+        marchers.ForEach(city.Reinforce);
+        return [.. marchers.Select(general => general.Name)];
     }
 
     private bool IsEnemy(CityInfo city) => city.King != name && !city.IsHide && !GamePublic.Instance.ListGod.Contains(city.King)

@@ -1,0 +1,117 @@
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>
+/// Simple habits of a player that might make his realm safe by themselves, on normal, beside who does nothing at all. None may keep
+/// most kings alive.
+/// </summary>
+public static class TricksBench
+{
+    private const int Years = 30;
+
+    private static readonly int[] _kings = [14, 12, 9];
+
+    private static readonly (string Name, Action<string, int> Winter, Action<string> Month)[] _tricks =
+    [
+        ("nothing", (_, _) => { }, _ => { }),
+        ("one weak general a year against the neighbours", (_, _) => { }, SendWeakling),
+        ("alliances with all neighbours", (king, _) => Ally(king), _ => { }),
+        ("every general sows discord and wins over whom he can", (king, _) => WinOver(king), _ => { }),
+        ("searches, walls and captives, but no war", (king, year) => new SimplePlayer(king).Winter(year), _ => { }),
+    ];
+
+    private sealed record Life(int Trick, int Years, bool IsAlive, int Cities, int Allies);
+
+    private static DataManager State => GamePublic.Instance.DataManager;
+
+    public static void Run()
+    {
+        (int Scenario, int King)[] kings = [.. from scenario in Enumerable.Range(1, _kings.Length) from king in Enumerable.Range(0, _kings[scenario - 1]) select (scenario, king)];
+        var lives = Jobs.Run("tricks", Jobs.Scale(kings.Length) * _tricks.Length,
+            job => Play(kings[job / _tricks.Length * 12 % kings.Length], job % _tricks.Length, job / _tricks.Length + 1));
+        foreach (var games in lives.GroupBy(life => life.Trick))
+        {
+            var fallen = games.Count(life => !life.IsAlive);
+            Goals.Print($"{_tricks[games.Key].Name}: fell within {Years} years", $"{fallen} of {games.Count()}, the others have {games.Where(life => life.IsAlive).Select(life => life.Cities).DefaultIfEmpty().Average():0} cities (allies {games.Average(life => life.Allies):0.0})",
+                "two in five", 5 * fallen >= 2 * games.Count());
+        }
+    }
+
+    private static Life Play((int Scenario, int King) part, int trick, int seed)
+    {
+        WholeGame.Load(part.Scenario, seed);
+        var king = State.GetKingList()[part.King];
+        WholeGame.Begin(king, 1);
+        var (years, allies) = (0, 0);
+        do
+        {
+            _tricks[trick].Winter(king, years);
+            allies += State.Kings[king]?.Alliance.Distinct().Count() ?? 0;
+        }
+        while (MapYear.Play(() => _tricks[trick].Month(king)) && ++years < Years);
+        var cities = State.Kings[king]?.Citys.Count ?? 0;
+        return new(trick, years, cities > 0 && !HistoricalEventsManager.Instance.IsGameOver, cities, allies / Math.Max(1, years));
+    }
+
+    private static IEnumerable<string> Neighbours(string king) => State.Kings[king]!.Citys.SelectMany(city => MyPathfinding.Instance.GetNearbyCitys(city) ?? [])
+        .Select(city => State.Citys[city]!.King).Where(owner => owner != king && DataManager.IsLord(owner)).Distinct();
+
+    private static void SendWeakling(string king)
+    {
+        if (GamePublic.Instance.CurrentMonth != 1 || State.Kings[king] is not { } realm)
+            return;
+        var plans = from own in realm.Citys
+                    where State.Citys[own]!.Generals.Count > 1
+                    from target in MyPathfinding.Instance.GetNearbyCitys(own) ?? []
+                    where DataManager.IsLord(State.Citys[target]!.King) && State.Citys[target]!.King != king
+                    select (own, target);
+        if (plans.FirstOrDefault() is not (not null, var to) plan)
+            return;
+        var weakling = State.Citys[plan.own]!.Generals.Select(name => State.Generals[name]!).Where(general => general.Name != king).MinBy(general => general.Strength)!;
+        weakling.City = "";
+        new ArmyControl(king, plan.own, weakling.Name, weakling.Name, 0, State.Citys[plan.own]!.Pos, [weakling.Name], []).MoveToCity(to);
+    }
+
+    /// <summary>Each general talks to the one who is easiest to move, first against his lord, then for this king.</summary>
+    private static void WinOver(string king)
+    {
+        if (State.Kings[king] is not { } realm)
+            return;
+        foreach (var envoy in realm.Generals.Select(name => State.Generals[name]!).Where(general => general.Name != king && general is { City.Length: > 0, Intellect: >= 90 }).ToArray())
+        {
+            var target = State.Generals.Values.Where(other => other is { Status: "登", Prisoner: "", City.Length: > 0 } && DataManager.IsLord(other.King) && other.King != king && other.King != other.Name)
+                .MinBy(other => other.Loyal + 2 * other.Constancy + other.Intellect / 3)!;
+            var chance = 70 - target.Loyal - 2 * target.Constancy + (envoy.Intellect - target.Intellect) / 3;
+            if (chance >= 30)
+                LuaFunctionHelper.CallFunction("DASControl.Surrender", envoy, target, realm, chance);
+            else
+                LuaFunctionHelper.CallFunction("DASControl.Divide", envoy, target, realm, 40 + (envoy.Intellect - target.Intellect) / 2 - 3 * target.Constancy);
+        }
+    }
+
+    /// <summary>Each clever general proposes an alliance for a year, as the panel has it.</summary>
+    private static void Ally(string king)
+    {
+        if (State.Kings[king] is not { } realm)
+            return;
+        foreach (var name in realm.Generals.Where(name => State.Generals[name] is { Intellect: >= 90 }).OrderByDescending(name => State.Generals[name]!.Intellect).ToArray())
+        {
+            var near = Neighbours(king).ToArray();
+            var other = near.Where(other => !realm.CheckIsAlliance(other)).MaxBy(other => State.Kings[other]!.GetCloseness(king));
+            var enemy = State.GetKingList().Where(enemy => enemy != king && enemy != other).OrderBy(near.Contains).ThenBy(enemy => State.Kings[enemy]!.Citys.Count).FirstOrDefault();
+            if (other is null || enemy is null)
+                return;
+            AllianceUIPanel.Show();
+            var panel = AllianceUIPanel.Instance!;
+            panel.SetAlliance(other);
+            panel.SetAllianceTime("1");
+            panel.SetEnemy(enemy);
+            panel.OnGeneralSelect(name);
+            panel.OnButtonOK(null!);
+            UIManager.Instance.DestroyAllView();
+            Loop.Step();
+        }
+    }
+}
