@@ -96,7 +96,6 @@ public sealed partial class DuanzaoPanel : Component
         Utility.DoTweenMoveCS(m_leftAnchor, m_posOutLeft, m_posInLeft, OnMoved);
         Utility.DoTweenMoveCS(m_rightAnchor, m_posOutRight, m_posInRight, OnMoved);
         Utility.DoTweenMoveCS(m_downAnchor, m_posOutDown, m_posInDown, OnMoved);
-        var input = InputManager.Instance;
         m_buttonBack.OnClick(OnButtonBack);
         m_buttonOK.OnClick(OnButtonOK);
         m_buttonReset.OnClick(OnButtonReset);
@@ -106,14 +105,13 @@ public sealed partial class DuanzaoPanel : Component
         m_buttonItem.OnClick(OnButtonItem);
         m_buttonMaterial.OnClick(OnButtonMaterial);
         m_buttonEnchant.OnClick(OnButtonEnchant);
-        input.PushOnEscapeEventCS(OnButtonBack);
+        InputManager.Instance.PushOnEscapeEventCS(OnButtonBack);
         Instance = this;
     }
 
     /// <summary>However the view goes, nothing of the player's stays in the fire.</summary>
     protected override void OnDestroyed()
     {
-        InputManager.Instance.PopOnEscapeEventCS(OnButtonBack);
         GiveStoveBack();
         if (Instance == this)
             Instance = null;

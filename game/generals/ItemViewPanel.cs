@@ -77,7 +77,6 @@ public sealed class ItemViewPanel : Component
 
     protected override void OnDestroyed()
     {
-        InputManager.Instance.PopOnEscapeEventCS(MoveExit);
         if (Instance == this)
             Instance = null;
     }

@@ -87,7 +87,6 @@ public sealed partial class RelationshipControl : Component
 
     public void InitButtonEvent()
     {
-        var input = InputManager.Instance;
         m_buttonRelation.OnClick(OnButtonRelation);
         m_buttonClose.OnClick(OnButtonClose);
         foreach (var answer in m_buttonAnswer)
@@ -95,7 +94,7 @@ public sealed partial class RelationshipControl : Component
         m_buttonAnswerOK.OnClick(OnButtonAnswerOK);
         m_buttonAnswerBuy.OnClick(OnButtonAnswerBuy);
         m_buttonChildNameOK.OnClick(OnButtonChildNameOK);
-        input.PushOnEscapeEventCS(OnBack);
+        InputManager.Instance.PushOnEscapeEventCS(OnBack);
     }
 
     protected override void OnCreated()
@@ -103,13 +102,6 @@ public sealed partial class RelationshipControl : Component
         MoveEnter();
         InitView();
         InitButtonEvent();
-    }
-
-    /// <summary>However the view goes, Back must not stay with it.</summary>
-    protected override void OnDestroyed()
-    {
-        InputManager.Instance.PopOnEscapeEventCS(OnChildNameBack);
-        InputManager.Instance.PopOnEscapeEventCS(OnBack);
     }
 
     private static bool IsKin(GeneralInfo general, GeneralInfo king) =>

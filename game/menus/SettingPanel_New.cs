@@ -49,14 +49,13 @@ public sealed class SettingPanel_New : Component
     protected override void OnStart()
     {
         ShowSwitches();
-        var input = InputManager.Instance;
         m_buttonBack.OnClick(OnButtonBack_Key);
         m_buttonEffect.OnClick(OnButtonEffectKey);
         m_buttonMusic.OnClick(OnButtonMusicKey);
         m_buttonSave.OnClick(OnButtonSave_Key);
         m_buttonLoad.OnClick(OnButtonLoad_Key);
         m_buttonExit.OnClick(OnButtonExit_Key);
-        input.PushOnEscapeEventCS(OnButtonBack_Key);
+        InputManager.Instance.PushOnEscapeEventCS(OnButtonBack_Key);
     }
 
     private static void Open(RecordPanel_New.ShowType type)

@@ -9,7 +9,5 @@ public sealed class BackButton : Component
 
     protected override void OnDisabled() => InputManager.Instance.PopOnEscapeEventCS(Press);
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Press);
-
     private void Press() => Object.GetComponent<Button>()?.Press();
 }

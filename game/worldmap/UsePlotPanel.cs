@@ -118,8 +118,7 @@ public sealed class UsePlotPanel : Component
 
     public void InitButtonEvent()
     {
-        var input = InputManager.Instance;
-        input.PushOnEscapeEventCS(MoveExit);
+        InputManager.Instance.PushOnEscapeEventCS(MoveExit);
         m_buttonBack.OnClick(OnButtonClose);
         m_buttonDivide.OnClick(OnButtonDivide);
         m_buttonSurrender.OnClick(OnButtonSurrender);

@@ -50,14 +50,13 @@ public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
     protected override void OnCreated()
     {
         m_headIconViewPanel.Object.SetActive(false);
-        var input = InputManager.Instance;
         m_face.OnClick(() => m_headIconViewPanel.Open(m_facePages, OnFace));
         m_buttonRandom.OnClick(() => TakeAfter(Data.GetCheakerGeneralRandomList()));
         m_buttonRandomAD.OnClick(OnButtonRandomAD);
         m_buttonDelete.OnClick(OnButtonDelete);
         m_buttonReturn.OnClick(OnButtonReturn);
         m_buttonComplete.OnClick(OnButtonReturn);
-        input.PushOnEscapeEventCS(OnButtonReturn);
+        InputManager.Instance.PushOnEscapeEventCS(OnButtonReturn);
     }
 
     private void OnFace(string face)
