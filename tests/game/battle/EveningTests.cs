@@ -51,6 +51,18 @@ public class EveningTests : WarPanelTest
         Assert.Equal(fights + 2 * Wars, _taps);
     }
 
+    [Fact]
+    public void Nobody_answers_whoever_spoke_in_the_game_before()
+    {
+        DialoguePanel.Show("张飞", "甲", null, false);
+        Loop.Steps(3);
+        RunningGame.Begin();
+        State.Generals.Add("关羽", new GeneralInfo { Name = "关羽" });
+        Errors.Clear();
+        DialoguePanel.Show("关羽", "乙", null, false);
+        Assert.DoesNotContain(Errors, error => error.Contains("武将不存在"));
+    }
+
     /// <summary>One frame. Who waits for a tap gets it as soon as he has said all.</summary>
     private void Watch()
     {
