@@ -29,9 +29,14 @@ public sealed partial class WarControl
     /// <summary>Where men strike just now, along the field.</summary>
     private readonly List<float> _strikes = [];
 
+    /// <summary>A fight that plays by itself is watched where it is fought: its general may stand alone.</summary>
+    private GeneralControl? Followed => m_camearFollow switch { 1 => leftGeneral, 2 when !GamePublic.Instance.IsAutoFight => rightGeneral, _ => null };
+
     /// <summary>Turns to the fight at once, for whoever has shown something else.</summary>
     internal void LookAtAction()
     {
+        if (Followed is not null)
+            return;
         _look = 0;
         var place = PlaceOfAction() ?? rightGeneral!.Place.X;
         if (!IsInView(place))

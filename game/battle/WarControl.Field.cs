@@ -93,8 +93,7 @@ public sealed partial class WarControl
     {
         if (Input.WentDown(MouseButton.Primary))
             return;
-        // A fight that plays by itself is watched where it is fought; his general may stand alone.
-        if ((m_camearFollow switch { 1 => leftGeneral, 2 when !GamePublic.Instance.IsAutoFight => rightGeneral, _ => null }) is not { } general)
+        if (Followed is not { } general)
         {
             if (!m_isCameraMoving)
                 FollowAction();
