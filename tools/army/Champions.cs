@@ -17,6 +17,8 @@ public static class Champions
 
     private const string Folder = "Army/Heroes/";
 
+    private static readonly string[] _twoLetters = ["夏侯", "诸葛", "司马", "公孙", "太史"];
+
     public static IEnumerable<Step> Steps(string root, string code)
     {
         var horses = Sheet.Read(Path.Combine(root, "content/world/generals.tsv")).ToDictionary(row => row["编号"], row => row["坐骑"]);
@@ -47,7 +49,10 @@ public static class Champions
     }
 
     private static IEnumerable<(string Name, Func<Picture> Paint)> Parts(string name, string person, People.Look look) =>
-        [.. ArmyParts.Dress(Dressed(name, look)), (name + "Word", () => Weapons.Word(person[..1]))];
+        [.. ArmyParts.Dress(Dressed(name, look)), (name + "Word", () => Weapons.Word(House(person)))];
+
+    /// <summary>The name of his house, which stands on the flag.</summary>
+    private static string House(string person) => _twoLetters.FirstOrDefault(house => person.StartsWith(house, StringComparison.Ordinal)) ?? person[..1];
 
     /// <summary>The figure in the left army and in the right one.</summary>
     private static Dictionary<string, string> Text(string figure, string parts, People.Look look, string horse)

@@ -188,9 +188,10 @@ internal static class Weapons
     });
 
     /// <summary>What stands on the flag.</summary>
-    public static Picture Word(string word) => ArmyParts.Part(56, 56, 28, 28, b =>
+    public static Picture Word(string word) => ArmyParts.Part(72, 56, 36, 28, b =>
     {
-        using var letter = Lettering.Outline(word, 47, _ => Brush.P(28, 45.5f));
+        var size = word.Length > 1 ? 34f : 47;
+        using var letter = Lettering.Outline(word, size, i => Brush.P(36 + (i - (word.Length - 1) / 2f) * size, 28 + size * 0.37f));
         b.Outline(letter, 3.4f, Palette.Ink.Fade(0.75f));
         b.Fill(letter, Palette.BronzeLight.Lighter(0.3f));
     });
