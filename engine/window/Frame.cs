@@ -11,6 +11,7 @@ public static class Frame
 
     private static readonly List<(int Order, Action Draw)> _layers = [(Views, ViewPainter.Draw)];
     private static readonly List<string> _shots = [];
+    private static int _keptIn = -1;
 
     /// <summary>Adds something that draws each frame; higher orders lie in front. Scene cameras lie below all of them.</summary>
     public static void Add(int order, Action draw)
@@ -22,8 +23,15 @@ public static class Frame
     /// <summary>Writes the next frame that is drawn to a PNG file.</summary>
     public static void Save(string path) => _shots.Add(path);
 
+    /// <summary>
+    /// The screen keeps its picture for this step: what has just come is set up in the next one, and nobody should see it half made
+    /// while it loads.
+    /// </summary>
+    public static void Keep() => _keptIn = Clock.Frame;
+
     internal static void Reset()
     {
+        _keptIn = -1;
         _layers.Clear();
         Add(Views, ViewPainter.Draw);
         _shots.Clear();
@@ -32,7 +40,7 @@ public static class Frame
     /// <summary>A picture like the last one isn't sent again: the screen shows it already.</summary>
     internal static void Draw()
     {
-        if (!Window.IsOpen)
+        if (!Window.IsOpen || _keptIn == Clock.Frame)
             return;
         Window.Measure();
         GraphicsMemory.Collect();

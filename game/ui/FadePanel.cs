@@ -46,6 +46,9 @@ public sealed class FadePanel : Singleton<FadePanel>
         // Forgotten before it is called: it may begin the next fade.
         var callback = m_callback;
         m_callback = null;
-        callback?.Invoke();
+        if (callback is null)
+            return;
+        Frame.Keep();
+        callback();
     }
 }
