@@ -52,7 +52,7 @@ public sealed partial class DuanzaoPanel : Component
     private DataItem? m_currentItemSelect;
     private bool m_isMoveing;
 
-    public DuanzaoPanel() => _exit = new DialogExit(UnInitialize);
+    public DuanzaoPanel() => _exit = new DialogExit(this, UnInitialize);
 
     /// <summary>The smithy while it is open.</summary>
     public static DuanzaoPanel? Instance { get; private set; }

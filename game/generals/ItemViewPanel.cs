@@ -29,7 +29,7 @@ public sealed class ItemViewPanel : Component
     private List<string> m_listData = [];
     private int m_currentSelect;
 
-    public ItemViewPanel() => _exit = new DialogExit(Close);
+    public ItemViewPanel() => _exit = new DialogExit(this, Close);
 
     /// <summary>The shop while it is open.</summary>
     public static ItemViewPanel? Instance { get; private set; }

@@ -32,7 +32,7 @@ public sealed class PromotionPanel : Component
 
     private readonly DialogExit m_exit;
 
-    public PromotionPanel() => m_exit = new DialogExit(UnInitialize);
+    public PromotionPanel() => m_exit = new DialogExit(this, UnInitialize);
 
     private static DataManager Data => GamePublic.Instance.DataManager;
 

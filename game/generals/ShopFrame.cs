@@ -21,7 +21,7 @@ public abstract class ShopFrame : Component
     protected ShopFrame(float titleHeight, float infoHeight)
     {
         (m_posTitleIn, m_posInfoIn, m_posInfoOut) = (new(0, titleHeight, 0), new(0, infoHeight, 0), new(600, infoHeight, 0));
-        _exit = new DialogExit(DestroyView);
+        _exit = new DialogExit(this, DestroyView);
     }
 
     public void MoveOut()

@@ -45,7 +45,7 @@ public partial class BrowserControl : Component
     private readonly DialogExit m_exit;
     private double _entered = double.NegativeInfinity;
 
-    public BrowserControl() => m_exit = new DialogExit(Finish);
+    public BrowserControl() => m_exit = new DialogExit(this, Finish);
 
     public static string RootDir => Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) + "/";
 

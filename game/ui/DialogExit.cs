@@ -2,8 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The end of a dialog that slides out first: comes once, after a moment of real time.</summary>
-internal sealed class DialogExit(Action end)
+/// <summary>The end of a dialog that slides out first: comes once, after a moment of real time, in which it fades away.</summary>
+internal sealed class DialogExit(Component dialog, Action end)
 {
     private bool _isOver;
 
@@ -15,7 +15,8 @@ internal sealed class DialogExit(Action end)
         if (HasBegun)
             return;
         HasBegun = true;
-        Tweens.Run(null, seconds, _ => { }, realTime: true, done: End);
+        var whole = dialog.Object.GetComponent<CanvasGroup>() ?? dialog.Object.AddComponent<CanvasGroup>();
+        Tweens.Run(null, seconds, t => whole.Alpha = 1 - t, realTime: true, done: End);
     }
 
     /// <summary>Ends it now, for instance because the next dialog is waiting.</summary>

@@ -46,7 +46,7 @@ public class ScrollViewPanel : Component
     public readonly OrderedMap<SceneObject, string> m_dicInfo = new();
     private readonly DialogExit m_exit;
 
-    public ScrollViewPanel() => m_exit = new DialogExit(Finish);
+    public ScrollViewPanel() => m_exit = new DialogExit(this, Finish);
 
     internal static void Show(string title, List<string> names, Callback<string>? onSelect) => Show(title, names, onSelect, (Callback?)null);
 

@@ -23,7 +23,7 @@ public abstract class EnvoyPanel : Component
     /// <summary>Who rides there; "" until chosen.</summary>
     protected string m_general = "";
 
-    protected EnvoyPanel() => m_exit = new DialogExit(UnInitialize);
+    protected EnvoyPanel() => m_exit = new DialogExit(this, UnInitialize);
 
     protected static GamePublic Game => GamePublic.Instance;
 

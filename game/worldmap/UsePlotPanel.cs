@@ -32,7 +32,7 @@ public sealed class UsePlotPanel : Component
     private string m_currentGeneralSelect = "";
     private readonly DialogExit m_exit;
 
-    public UsePlotPanel() => m_exit = new DialogExit(UnInitialize);
+    public UsePlotPanel() => m_exit = new DialogExit(this, UnInitialize);
 
     public static void Show() => UIManager.Instance.ShowView(m_path);
 
