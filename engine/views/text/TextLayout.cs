@@ -114,10 +114,14 @@ internal sealed class TextLayout
     private static bool CanBreakBefore(string text, int index, int codepoint)
     {
         var before = text[index - 1];
-        if (codepoint < 0x10000 && NotFirst.Contains((char)codepoint) || NotLast.Contains(before))
+        if (codepoint < 0x10000 && NotFirst.Contains((char)codepoint) || NotLast.Contains(before) || IsGain(text, index) || IsGain(text, index + 1))
             return false;
         return before == ' ' || codepoint >= 0x2E80 || before >= 0x2E80 || before == '-';
     }
+
+    /// <summary>"+7" belongs to the word before it, and most of these have two characters.</summary>
+    private static bool IsGain(string text, int index) =>
+        index + 1 < text.Length && text[index] is '+' or '-' && char.IsAsciiDigit(text[index + 1]) && text[index - 1] >= 0x2E80;
 
     /// <summary>Takes out "&lt;color=...&gt;" and its end; any other use of the sign is text.</summary>
     private string TakeMarks(string text)
