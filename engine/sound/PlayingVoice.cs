@@ -54,6 +54,11 @@ internal sealed unsafe class PlayingVoice : IDisposable
 
     public bool Loops => _voice.Loops;
 
+    public bool IsEnding => _voice.IsStopped;
+
+    /// <summary>Gives way to another one, softly.</summary>
+    public void End() => _voice.Stop();
+
     /// <summary>Goes on for a hundredth of a second; false when it is over.</summary>
     public bool Step()
     {

@@ -78,11 +78,9 @@ public static class SoundOutput
     {
         if (playing.Count >= MostVoices)
         {
-            var oldest = playing.FindIndex(p => !p.Loops);
-            if (oldest < 0)
+            if (playing.Find(p => !p.Loops && !p.IsEnding) is not { } oldest)
                 return;
-            playing[oldest].Dispose();
-            playing.RemoveAt(oldest);
+            oldest.End();
         }
         try
         {

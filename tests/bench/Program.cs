@@ -9,6 +9,7 @@ var subjects = new (string Name, Action Run)[]
     ("balance", BalanceBench.Run),
     ("configuration", ConfigurationBench.Run),
     ("costs", MagicWorthBench.Run),
+    ("evening", EveningBench.Run),
     ("events", EventBench.Run),
     ("fight", FightBench.Run),
     ("fights", FightsBench.Run),

@@ -33,9 +33,10 @@ public static class SoundBench
         Battle();
     }
 
-    private static unsafe Wave[] Read(string name)
+    internal static Wave[] Read(string name) => ReadFile(Directory.EnumerateFiles(Path.Combine(Repository.Root, "build/resources/Sound"), name + ".*").First());
+
+    internal static unsafe Wave[] ReadFile(string file)
     {
-        var file = Directory.EnumerateFiles(Path.Combine(Repository.Root, "build/resources/Sound"), name + ".*").First();
         var wave = Raylib.LoadWave(file);
         var channels = new Wave[wave.Channels];
         for (var c = 0; c < channels.Length; c++)

@@ -1,4 +1,4 @@
--- One enemy is left: 韩馥 in 邺城, with two tired servants.
+-- One enemy is left: 韩馥 in 邺城, with two tired servants and nowhere to flee to.
 local begin = OnInternamAffairsEnter.OnInternamAffairsEnter
 
 function OnInternamAffairsEnter.OnInternamAffairsEnter()
@@ -30,6 +30,11 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
                     general.City = city
                 end
             end
+        end
+    end
+    for name, city in pairs(state.Citys) do
+        if name ~= "邺城" then
+            city.King = me
         end
     end
 end

@@ -18,6 +18,10 @@ local function Leave()
 end
 
 function M.OnEnter()
+    -- 自大地图而来, 会进两次.
+    if UIManager.Instance:GetView(path) then
+        return
+    end
     local view = UIManager.Instance:ShowView(path)
     InputManager.Instance:AddOnClickEvent(view:FindDeep("m_buttonSkip"), Leave)
     InputManager.Instance:PushOnEscapeEvent(Leave)

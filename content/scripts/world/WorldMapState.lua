@@ -11,9 +11,6 @@ end
 function M.OnExit()
     local screens = GamePublic.Instance.GameStatesManager
     if screens.CurrentState.Name == "StartMenuState" and EndState.IsWon() then
-        TimerManager.Instance:StartTask(function()
-            coroutine.yield()
-            screens:ChangeState("EndState")
-        end)
+        screens:ChangeState("EndState")
     end
 end
