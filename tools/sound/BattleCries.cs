@@ -14,7 +14,7 @@ public static class BattleCries
         {
             var (man, name) = (people[(string)row.Attribute("Name")!], (string)row.Attribute("Speech")!);
             yield return new Step("cry of " + man.Name, Keys.Of(codeKey, man.Number, man.Role, man.Strength.ToString()),
-                () => [SoundSteps.AsResource(name, Wave.Write(-15, Cry(man)))]);
+                () => [SoundSteps.AsResource(name, Wave.Write(-13, Cry(man)))]);
         }
     }
 

@@ -25,7 +25,7 @@ public static class Effects
         ("BG03A", -19, () => Opening(Waves())),
         ("BG09A", -19, () => Opening(Breeze(900, 1))),
         ("BG07A", -19, () => Opening(Birds())),
-        ("HORSE01", -17, Hoofs),
+        ("HORSE01", -20, Hoofs),
         .. Ways("RUSH01", 2, -15, way => Cry(40, 100, 210, 1, way)),
         .. Ways("CHARGE-00", 2, -15, way => Cry(28, 230, 360, 1.16, way)),
         .. Voices("YELL11", "YELL21", 95, 0.92),

@@ -81,8 +81,9 @@ public sealed partial class Score
             }
             else
             {
-                var (phrase, length) = _phrases[word];
-                notes.AddRange(phrase.Select(n => n with { At = n.At + at }));
+                var (phrase, length) = _phrases[word.TrimEnd('\'')];
+                var lift = 12 * word.Count(sign => sign == '\'');
+                notes.AddRange(phrase.Select(n => n with { At = n.At + at, Height = n.Height + lift }));
                 at += length;
             }
         }
