@@ -36,7 +36,9 @@ public sealed class TournamentSelectControl : Component
     {
         var chosen = m_textGeneralName.Select(text => text.Content).ToArray();
         m_currentIndex = Math.Max(0, Array.IndexOf(m_buttonSelectGeneral, go));
-        GeneralSelectPanel_New.Show([.. Game.DataManager.GetKingInfo(Game.CurrentKing)!.Generals.Except(chosen)], OnGeneralSelect);
+        var others = Game.DataManager.GetKingInfo(Game.CurrentKing)!.Generals.Except(chosen).ToList();
+        // They fight without soldiers.
+        GeneralSelectPanel_New.Show(TournamentManager.Instance.SortByStrength(others), OnGeneralSelect);
     }
 
     public void OnGeneralSelect(string generalName) => SetGeneral(m_currentIndex, generalName);
