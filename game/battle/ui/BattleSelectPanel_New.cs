@@ -36,16 +36,13 @@ public sealed partial class BattleSelectPanel_New : Component
             Utility.SetLanguageText(m_textBuffRight, StratagemOf(general));
     }
 
-    public void OnButtonFight(SceneObject go)
-    {
-        if (Clock.RealTime > _calmAt)
-            OnButtonFight_Key();
-    }
+    public void OnButtonFight(SceneObject go) => OnButtonFight_Key();
 
     public void OnButtonFight_Key()
     {
         if (Left is not { IsActive: true } left || Right is not { IsActive: true } right)
             return;
+        DialoguePanel.DestroyView();
         War.SetGeneralName(left.Name, right.Name, left.BattlePosition, right.BattlePosition, "");
         WiseControl.Instance.ShowHiddenAttributesWord();
     }

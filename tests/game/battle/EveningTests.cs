@@ -74,7 +74,7 @@ public class EveningTests : WarPanelTest
         if (panel != _speaking)
             _said.Add($"{panel.m_textName!.Content}：{panel.m_message}");
         _speaking = panel;
-        if (panel.m_isAutoHide || panel.m_text.Content.Length < panel.m_message.Length)
+        if (panel.m_isAutoHide || Screen == nameof(BattleSelectState) && panel.m_onfinish is null || panel.m_text.Content.Length < panel.m_message.Length)
             return;
         _taps++;
         panel.OnButtoMask_Key();
@@ -88,13 +88,13 @@ public class EveningTests : WarPanelTest
             BattleFightPanel_New.Instance!.OnButtonSoldierAssult_Key();
             BattleFightPanel_New.Instance.OnButtonGeneralAssult_Key();
         }
-        if (Screen != nameof(BattleSelectState) || UIManager.Instance.UIRoot!.GetComponentInChildren<DialoguePanel>().Exists())
+        if (Screen != nameof(BattleSelectState))
             return 0;
         if (ScreenFinder.Find("m_buttonPrisonOK") is not null)
             Click("m_buttonPrisonOK");
         else if (ScreenFinder.Find("m_buttonNext") is not null)
             Click("m_buttonNext");
-        else if (IsUsable("m_buttonFight"))
+        else if (PlayScript.CanClick("m_buttonFight"))
             Click("m_buttonFight");
         return Screen == nameof(WarState) ? 1 : 0;
     }
