@@ -9,9 +9,13 @@ public static class Host
     // More steps than that are dropped: after a long hitch the game goes on where it was.
     private const int MostSteps = 5;
 
+    /// <summary>Somebody plays, and would notice a long step. Tests and scripts, whose steps fly, had rather not wait for threads.</summary>
+    public static bool IsRunning { get; private set; }
+
     /// <summary>Steps until the game quits or its window is closed.</summary>
     public static void Run()
     {
+        IsRunning = true;
         var watch = Stopwatch.StartNew();
         var start = Clock.RealSeconds;
         Clock.Wall = () => start + watch.Elapsed.TotalSeconds;

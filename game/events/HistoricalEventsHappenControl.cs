@@ -153,10 +153,10 @@ public sealed class HistoricalEventsHappenControl : Component
             UnInitialize();
     }
 
-    /// <summary>Text and picture come together. Where somebody looks on, the picture is read beside the game, which would stand still for it otherwise.</summary>
+    /// <summary>Text and picture come together. Where somebody plays, the picture is read beside the game, which would stand still for it otherwise.</summary>
     private IEnumerator Enter(string path)
     {
-        if (path.Length > 0 && Window.IsOpen)
+        if (path.Length > 0 && Host.IsRunning)
         {
             m_isLeaving = true;
             InputManager.Instance.PushOnEscapeEventCS(OnBack);
