@@ -37,6 +37,9 @@ function M.Greet()
     if not game.IsFirstEnter and IsFirstTime("军师说募兵") then
         Say(Words.Of("军师说募兵"))
     end
+    if game.Notes:ContainsKey("士散") and IsFirstTime("军师说士散") then
+        Say(Words.Of("军师说士散"))
+    end
     if game.CurrentYear % 5 == 0 and IsFirstTime("军师说比武") then
         Say(Words.Of("军师说比武"))
     end

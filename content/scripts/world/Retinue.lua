@@ -29,6 +29,7 @@ function M.Release(king)
         local city = Realm.State():GetCityInfo(general.City)
         if city.Generals.Count > 1 then
             general:JoinToTheKing("")
+            GamePublic.Instance.Notes["士散"] = 1
             city:FindMajorWise()
         end
     end
