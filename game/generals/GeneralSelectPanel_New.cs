@@ -88,8 +88,7 @@ public sealed class GeneralSelectPanel_New : Component
     protected override void OnCreated()
     {
         m_buttonBG.OnClick(OnButtonClse);
-        if (m_buttonClose is not null)
-            m_buttonClose.OnClick(OnButtonClse);
+        m_buttonClose?.OnClick(OnButtonClse);
         foreach (var title in m_listTitle)
             title.OnClick(OnButtonTitle);
     }

@@ -161,8 +161,7 @@ public sealed partial class SkillPanel_New : Component
     protected override void OnCreated()
     {
         m_buttonBG.OnClick(OnButtonReturn);
-        if (m_buttonClose is not null)
-            m_buttonClose.OnClick(OnButtonReturn);
+        m_buttonClose?.OnClick(OnButtonReturn);
         m_buttonUse.OnClick(OnButtonOK);
     }
 

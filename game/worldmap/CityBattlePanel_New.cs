@@ -126,8 +126,7 @@ public sealed partial class CityBattlePanel_New : Component
         m_panelRoot.SetActive(true);
         m_selectTargetRoot.SetActive(false);
         m_buttonBG.OnClick(OnButtonBG_Key);
-        if (m_buttonClose is not null)
-            m_buttonClose.OnClick(OnButtonBG_Key);
+        m_buttonClose?.OnClick(OnButtonBG_Key);
         m_buttonMax.OnClick(OnButtonMax_Key);
         m_buttonMin.OnClick(OnButtonMin_Key);
         m_buttonBattle.OnClick(OnButtonBattle_Key);

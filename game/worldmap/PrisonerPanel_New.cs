@@ -136,8 +136,7 @@ public sealed partial class PrisonerPanel_New : Component
     public void InitButton()
     {
         m_buttonBG.OnClick(OnButtonClose);
-        if (m_buttonClose is not null)
-            m_buttonClose.OnClick(OnButtonClose);
+        m_buttonClose?.OnClick(OnButtonClose);
         m_buttonSurrender.OnClick(OnButtonSurrender);
         m_buttonSurrenderAll.OnClick(OnButtonSurrenderAll);
         m_buttonInformation.OnClick(OnButtonInformation);

@@ -123,7 +123,7 @@ public sealed class PictureSelectPanel : ModToolView
         m_buttonSearch.OnClick(() => m_searchRoot.SetActive(true));
         m_buttonSearchCancel.OnClick(() => m_searchRoot.SetActive(false));
         m_buttonSearchOK.OnClick(OnButtonSearchOK);
-        m_buttonAdd.OnClick(OnButtonAdd);
+        m_buttonAdd?.OnClick(OnButtonAdd);
         m_buttonOK.OnClick(OnButtonOK);
         m_buttonCancel.OnClick(OnBack);
         UpdateView();
