@@ -19,7 +19,7 @@ public static class ScriptTypes
     private static string Describe(Type type)
     {
         var members = type.IsEnum ? Enum.GetNames(type).Select((name, place) => $"{name} = {Enum.GetValuesAsUnderlyingType(type).GetValue(place)}")
-            : type.GetMembers(Public).Where(member => member.DeclaringType != typeof(object) && !ExampleGenConfig.BlackList.Contains((type.Name, member.Name)))
+            : type.GetMembers(Public).Where(member => member.DeclaringType != typeof(object) && !ExampleGenConfig.IsBlack(member))
                 .Select(Describe).OfType<string>().Distinct().Order(StringComparer.Ordinal);
         return $"\r\n{type.Name}\r\n" + string.Concat(members.Select(member => $"    {member}\r\n"));
     }
