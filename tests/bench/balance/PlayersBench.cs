@@ -13,9 +13,6 @@ public static class PlayersBench
     /// <summary>Shares the games out so that the first few of them are of all kinds. It has no divisor in common with their number.</summary>
     private const int Stride = 59;
 
-    /// <summary>How many kings each scenario offers.</summary>
-    private static readonly int[] _kings = [14, 12, 9];
-
     /// <summary>Per difficulty, in percent: who survives, and who wins.</summary>
     private static readonly (string Name, int Survive, int Win)[] _difficulties = [("easy", 95, 33), ("normal", 75, 20), ("hard", 40, 0)];
 
@@ -40,13 +37,7 @@ public static class PlayersBench
 
     public static void Run()
     {
-        Part[] parts =
-        [
-            .. from scenario in Enumerable.Range(1, _kings.Length)
-               from king in Enumerable.Range(0, _kings[scenario - 1])
-               from way in Enumerable.Range(0, Idle + 1)
-               select new Part(scenario, king, way),
-        ];
+        Part[] parts = [.. from king in WholeGame.Kings from way in Enumerable.Range(0, Idle + 1) select new Part(king.Scenario, king.King, way)];
         var lives = Jobs.Run("players", Jobs.Scale(Games * parts.Length), job => Play(parts[job * Stride % parts.Length], job + 1));
         if (lives.Length == 0)
             return;

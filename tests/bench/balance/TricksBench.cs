@@ -11,8 +11,6 @@ public static class TricksBench
 {
     private const int Years = 30;
 
-    private static readonly int[] _kings = [14, 12, 9];
-
     private static readonly (string Name, Action<string, int> Winter, Action<string> Month)[] _tricks =
     [
         ("nothing", (_, _) => { }, _ => { }),
@@ -28,7 +26,7 @@ public static class TricksBench
 
     public static void Run()
     {
-        (int Scenario, int King)[] kings = [.. from scenario in Enumerable.Range(1, _kings.Length) from king in Enumerable.Range(0, _kings[scenario - 1]) select (scenario, king)];
+        var kings = WholeGame.Kings;
         var lives = Jobs.Run("tricks", Jobs.Scale(kings.Length) * _tricks.Length,
             job => Play(kings[job / _tricks.Length * 12 % kings.Length], job % _tricks.Length, job / _tricks.Length + 1));
         foreach (var games in lives.GroupBy(life => life.Trick))
@@ -83,11 +81,10 @@ public static class TricksBench
         {
             var target = State.Generals.Values.Where(other => other is { Status: "登", Prisoner: "", City.Length: > 0 } && DataManager.IsLord(other.King) && other.King != king && other.King != other.Name)
                 .MinBy(other => other.Loyal + 2 * other.Constancy + other.Intellect / 3)!;
-            var chance = 70 - target.Loyal - 2 * target.Constancy + (envoy.Intellect - target.Intellect) / 3;
-            if (chance >= 30)
-                LuaFunctionHelper.CallFunction("DASControl.Surrender", envoy, target, realm, chance);
-            else
-                LuaFunctionHelper.CallFunction("DASControl.Divide", envoy, target, realm, 40 + (envoy.Intellect - target.Intellect) / 2 - 3 * target.Constancy);
+            var plot = ChanceOf("Surrender") >= 30 ? "Surrender" : "Divide";
+            LuaFunctionHelper.CallFunction("DASControl." + plot, envoy, target, realm, ChanceOf(plot));
+
+            double ChanceOf(string plot) => (double)LuaFunctionHelper.CallFunction("DASControl.Chances." + plot, envoy, target)![0]!;
         }
     }
 

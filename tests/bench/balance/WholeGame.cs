@@ -9,6 +9,9 @@ internal static class WholeGame
     /// <summary>A king without land whom nobody meets.</summary>
     private const string Watcher = "观众";
 
+    /// <summary>How many kings each scenario offers.</summary>
+    private static readonly int[] _kings = [14, 12, 9];
+
     private static readonly Dictionary<int, string> _houses = [];
 
     private static bool _isPrepared;
@@ -16,6 +19,10 @@ internal static class WholeGame
     private static GamePublic Game => GamePublic.Instance;
 
     private static DataManager State => Game.DataManager;
+
+    /// <summary>Each king of each scenario, by his place in its list.</summary>
+    public static (int Scenario, int King)[] Kings { get; } =
+        [.. from scenario in Enumerable.Range(1, _kings.Length) from king in Enumerable.Range(0, _kings[scenario - 1]) select (scenario, king)];
 
     /// <summary>Who rules land, the greatest first.</summary>
     public static List<KingInfo> Realms =>
