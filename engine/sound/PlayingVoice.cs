@@ -14,7 +14,6 @@ internal sealed unsafe class PlayingVoice : IDisposable
     /// <summary>Of the volume in a hundredth of a second.</summary>
     public const float MostChange = 0.15f;
 
-
     private readonly Voice _voice;
     private readonly byte[] _file; // has to stay where it is while music plays from it
     private Sound _sound;
