@@ -24,7 +24,8 @@ public sealed partial class WarControl
         SoldiersOf(side).Remove(soldierControl);
         FrontOf(side).Remove(soldierControl);
         (side == 1 ? leftBackSoliders : rightBackSoliders).Remove(soldierControl);
-        if (GeneralOf(side)?.m_generalInfo is not { } general)
+        // Who leaves alive on his general's word stays with him.
+        if (GeneralOf(side) is not { m_generalInfo: { } general } leader || leader.isEscape && soldierControl.life > 0)
             return;
         if (soldierControl.m_isCavalry)
             general.KnightCur--;
