@@ -14,7 +14,7 @@ function M.OnInternamAffairsExit()
     if player then
         Kings.RefillAll(player)
     end
-    Adviser.Muster()
+    Chronicle.Muster()
 end
 
 -- 每城由其军师主持一次, 难度越高越勤; 军师已离城者无人主持.

@@ -26,6 +26,14 @@ function M.Note(name, first)
     return notes[name]
 end
 
+-- 每局只做一次之事: 头一回为真, 随局记下.
+function M.IsFirstTime(what)
+    local notes = GamePublic.Instance.Notes
+    local isFirst = not notes:ContainsKey(what)
+    notes[what] = 1
+    return isFirst
+end
+
 -- 列表的副本: 走列表时若会改动它, 便走副本.
 function M.Copy(list)
     local copy = {}
