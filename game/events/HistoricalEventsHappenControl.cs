@@ -136,11 +136,9 @@ public sealed class HistoricalEventsHappenControl : Component
         events.CheckEvents();
     }
 
-    private static CanvasGroup Group(SceneObject view) => view.GetComponent<CanvasGroup>() ?? view.AddComponent<CanvasGroup>();
-
     private static void Fade(SceneObject view, float from, float to)
     {
-        var whole = Group(view);
+        var whole = view.GetOrAdd<CanvasGroup>();
         whole.Alpha = from;
         Tweens.Run(view, SecondsToLeave, t => whole.Alpha = from + (to - from) * t, realTime: true);
     }
@@ -162,7 +160,7 @@ public sealed class HistoricalEventsHappenControl : Component
             InputManager.Instance.PushOnEscapeEventCS(OnBack);
             m_image.SetActive(false);
             m_bottom.LocalPosition = _textHidden;
-            Group(Object).Alpha = 0;
+            Object.GetOrAdd<CanvasGroup>().Alpha = 0;
             for (var reading = Utility.ReadAhead(path); !reading.IsCompleted;)
                 yield return null;
         }

@@ -66,7 +66,7 @@ public sealed partial class AnimationComponent : Component
         m_isLoop = isLoop;
         m_isSpriteRenderer = isSpriteRenderer;
         if (isSpriteRenderer)
-            m_spriteRenderer ??= GetComponent<SpriteRenderer>() ?? Object.AddComponent<SpriteRenderer>();
+            m_spriteRenderer ??= Object.GetOrAdd<SpriteRenderer>();
         else
             m_image = GetComponent<Image>();
         m_directory = directory ?? "";

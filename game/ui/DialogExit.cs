@@ -15,7 +15,7 @@ internal sealed class DialogExit(Component dialog, Action end)
         if (HasBegun)
             return;
         HasBegun = true;
-        var whole = dialog.Object.GetComponent<CanvasGroup>() ?? dialog.Object.AddComponent<CanvasGroup>();
+        var whole = dialog.Object.GetOrAdd<CanvasGroup>();
         Tweens.Run(null, seconds, t => whole.Alpha = 1 - t, realTime: true, done: End);
     }
 

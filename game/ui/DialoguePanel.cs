@@ -142,7 +142,7 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     }
 
     /// <summary>Whether the world waits for these words.</summary>
-    internal void SetWaited(bool isWaited) => (_waits ??= m_buttonMask.GetComponent<WorldWaits>() ?? m_buttonMask.AddComponent<WorldWaits>()).Enabled = isWaited;
+    internal void SetWaited(bool isWaited) => (_waits ??= m_buttonMask.GetOrAdd<WorldWaits>()).Enabled = isWaited;
 
     /// <summary>Shows a text and its last line.</summary>
     public void SetMessageText(string message)

@@ -14,7 +14,7 @@ public class ImageAnimationView : Component
 
     public void Play(string directory, string animString)
     {
-        var player = GetComponent<AnimationComponent>() ?? Object.AddComponent<AnimationComponent>();
+        var player = Object.GetOrAdd<AnimationComponent>();
         player.Play(directory, animString, true, false).SetOnIndexChange(OnIndexChange);
         OnIndexChange(0);
     }

@@ -17,7 +17,7 @@ public class UIDragEvent : Component, IPointerDrag
     public OnDragEnd? onDragEnd;
     private Vector3 m_mousePoint;
 
-    public static UIDragEvent Get(SceneObject go) => go.GetComponent<UIDragEvent>() ?? go.AddComponent<UIDragEvent>();
+    public static UIDragEvent Get(SceneObject go) => go.GetOrAdd<UIDragEvent>();
 
     public void OnBeginDrag(PointerEvent e)
     {

@@ -40,7 +40,7 @@ public sealed partial class BattleFightingControl_CS : Singleton<BattleFightingC
     {
         if (UIManager.Instance.ShowView(m_path) is not { } panel)
             return;
-        m_view = panel.GetComponent<BattleFightingView_CS>() ?? panel.AddComponent<BattleFightingView_CS>();
+        m_view = panel.GetOrAdd<BattleFightingView_CS>();
         m_view.Initialize(panel);
         m_view.InitView();
         InitButtonEvent();

@@ -169,7 +169,7 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
     private void OnButtonView()
     {
         m_ViewRoot.SetActive(true);
-        (m_ViewImage.GetComponent<ImageAnimationView>() ?? m_ViewImage.AddComponent<ImageAnimationView>()).Play(m_dir, GetAnimString());
+        m_ViewImage.GetOrAdd<ImageAnimationView>().Play(m_dir, GetAnimString());
     }
 
     private void OnButtonKeyFrame()

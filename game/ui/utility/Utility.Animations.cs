@@ -36,6 +36,5 @@ public static partial class Utility
     public static void AddSpineAnim(SkeletonPlayer? animation, string animName, bool isLoop, float delay) =>
         animation?.AddAnimation(FigureTrack, animName, isLoop, delay);
 
-    private static AnimationComponent AnimatorOf(SceneObject go) =>
-        go.GetComponent<AnimationComponent>() ?? go.AddComponent<AnimationComponent>();
+    private static AnimationComponent AnimatorOf(SceneObject go) => go.GetOrAdd<AnimationComponent>();
 }

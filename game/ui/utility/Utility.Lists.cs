@@ -39,7 +39,7 @@ public static partial class Utility
     {
         template.SetActive(false);
         root.Rect!.Height = yStep * count + ListMargin;
-        var list = root.GetComponent<ScrollViewMoveControl>() ?? root.AddComponent<ScrollViewMoveControl>();
+        var list = root.GetOrAdd<ScrollViewMoveControl>();
         list.ShowList(root, template, yOffset, yStep, count, callback);
     }
 

@@ -98,7 +98,7 @@ public static partial class Utility
     {
         if (go is null || string.IsNullOrEmpty(path))
             return;
-        (go.GetComponent<SpriteRenderer>() ?? go.AddComponent<SpriteRenderer>()).Sprite = GetSprite(path);
+        go.GetOrAdd<SpriteRenderer>().Sprite = GetSprite(path);
         go.SetActive(true);
     }
 
@@ -115,6 +115,6 @@ public static partial class Utility
     {
         if (go.Rect is null)
             go.AddComponent<ViewRect>();
-        return go.GetComponent<Image>() ?? go.AddComponent<Image>();
+        return go.GetOrAdd<Image>();
     }
 }

@@ -1,0 +1,9 @@
+using Engine;
+
+namespace Game;
+
+internal static class Components
+{
+    /// <summary>The object's component of that kind; it gets one where it has none.</summary>
+    public static T GetOrAdd<T>(this SceneObject thing) where T : Component, new() => thing.GetComponent<T>() ?? thing.AddComponent<T>();
+}
