@@ -6,7 +6,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>Each test begins with an empty scene at time 0, its own user folder and a known random seed.</summary>
+/// <summary>Each test begins with an empty scene at time 0, its own user folder and a known random seed, and leaves nothing to the next.</summary>
 public abstract class GameTest : IDisposable
 {
     /// <summary>Error lines of the engine's log and the game's.</summary>
@@ -29,6 +29,10 @@ public abstract class GameTest : IDisposable
     public virtual void Dispose()
     {
         Log.Written -= Note;
+        GamePublic.Instance.LuaManager?.Dispose();
+        Vl02ToModHandler.StartNewPak();
+        DataSet.Standard = "";
+        Assets.Reset();
         Loop.Reset();
         Directory.Delete(Home, recursive: true);
         GC.SuppressFinalize(this);

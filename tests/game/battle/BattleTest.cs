@@ -55,13 +55,6 @@ public abstract class BattleTest : RealmTest
         War.RightArmy = March("关羽", "张飞");
     }
 
-    public override void Dispose()
-    {
-        Assets.Reset();
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     protected override void CreateScene()
     {
         var root = new SceneObject("Scene Root");

@@ -26,13 +26,6 @@ public abstract class WarPanelTest : BattleTest
         new SceneObject("UI Root").AddComponent<ViewRect>();
     }
 
-    public override void Dispose()
-    {
-        UIManager.Instance.DestroyAllView();
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     protected static void Open()
     {
         GamePublic.Instance.GameStatesManager!.ChangeState(nameof(BattleSelectState));

@@ -32,14 +32,6 @@ public class WholeFightTests : BattleTest
         GamePublic.Instance.IsAutoFight = true;
     }
 
-    public override void Dispose()
-    {
-        GamePublic.Instance.IsAutoFight = false;
-        GamePublic.Instance.LuaManager!.Dispose();
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void Every_troop_type_can_fight_every_other_and_none_beats_all()
     {

@@ -15,15 +15,6 @@ public abstract class TableTest : GameTest
         LuaDataManager.Force = new();
     }
 
-    public override void Dispose()
-    {
-        Vl02ToModHandler.Close();
-        Vl02ToModHandler.DicPackInfo.Clear();
-        Assets.Reset();
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     /// <summary>Puts a text into the data set under its path, and gives the path back.</summary>
     protected string Table(string path, string text)
     {

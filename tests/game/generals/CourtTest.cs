@@ -23,14 +23,6 @@ public abstract class CourtTest : RealmTest
 
     protected override void CreateScene() => new SceneObject("UI Root").AddComponent<ViewRect>();
 
-    public override void Dispose()
-    {
-        UIManager.Instance.DestroyAllView();
-        Assets.Reset();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     protected static string Screen => GamePublic.Instance.GameStatesManager!.CurrentState!.Name;
 
     protected static SceneObject Element(string name) =>

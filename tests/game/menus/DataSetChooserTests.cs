@@ -26,9 +26,6 @@ public class DataSetChooserTests : DialogTest
     public override void Dispose()
     {
         _server.Dispose();
-        Vl02ToModHandler.Close();
-        Vl02ToModHandler.DicPackInfo.Clear();
-        DataSet.Standard = "";
         GC.SuppressFinalize(this);
         base.Dispose();
     }

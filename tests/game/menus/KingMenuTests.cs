@@ -26,14 +26,6 @@ public class KingMenuTests : RealmTest
 
     protected override void CreateScene() => new SceneObject("UI Root").AddComponent<ViewRect>();
 
-    public override void Dispose()
-    {
-        UIManager.Instance.DestroyAllView();
-        Assets.Reset();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     [Fact]
     public void The_list_moves_just_so_far_that_the_chosen_king_is_seen()
     {

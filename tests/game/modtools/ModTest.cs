@@ -27,15 +27,6 @@ public abstract class ModTest : DialogTest
         ModEditorPanel.TimesIndex = 1;
     }
 
-    public override void Dispose()
-    {
-        Vl02ToModHandler.StartNewPak();
-        GamePublic.Instance.LuaManager!.Dispose();
-        Assets.Reset();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     /// <summary>Lets the pack be written, and then reads it anew as the game does.</summary>
     protected void Reopen()
     {

@@ -59,23 +59,16 @@ public class PictureEditorTests : ModTest
         ModEditorHelper.DeleteEntry(Standard);
         Vl02ToModHandler.AddOrChangeFile(Own, PackPicture(40, 20));
         DataSet.Standard = "标准";
-        try
-        {
-            PictureSelectPanel.Show(ModEditorHelper.GetPictures("SHAPE/SCENE", []), Tell, false, "", true);
-            Loop.Step();
-            Assert.Equal(["RIVER.V2", "MOUNTAIN"], Open<PictureSelectPanel>()!.m_arrName.Take(2).Select(name => name.Content));
-            PictureAnchorPanel.Show(Standard);
-            Loop.Step();
-            Open<PictureAnchorPanel>()!.m_inputX.Content = "9";
-            Click(Open<PictureAnchorPanel>()!.m_buttonOK);
-            Reopen();
-            ModEditorHelper.ReadShpResources(Standard, out var x, out _, out _, out _, out _);
-            Assert.Equal((9, true), (x, Vl02ToModHandler.GetFileHeadInfo(Standard) is not null));
-        }
-        finally
-        {
-            DataSet.Standard = "";
-        }
+        PictureSelectPanel.Show(ModEditorHelper.GetPictures("SHAPE/SCENE", []), Tell, false, "", true);
+        Loop.Step();
+        Assert.Equal(["RIVER.V2", "MOUNTAIN"], Open<PictureSelectPanel>()!.m_arrName.Take(2).Select(name => name.Content));
+        PictureAnchorPanel.Show(Standard);
+        Loop.Step();
+        Open<PictureAnchorPanel>()!.m_inputX.Content = "9";
+        Click(Open<PictureAnchorPanel>()!.m_buttonOK);
+        Reopen();
+        ModEditorHelper.ReadShpResources(Standard, out var x, out _, out _, out _, out _);
+        Assert.Equal((9, true), (x, Vl02ToModHandler.GetFileHeadInfo(Standard) is not null));
     }
 
     [Fact]

@@ -25,13 +25,6 @@ public class ScenarioEditorTests : ModTest
         WaitForSave();
     }
 
-    public override void Dispose()
-    {
-        Names.Clear();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     /// <summary>The scenarios as the game would list them, with their first king and year.</summary>
     private string Scenarios()
     {

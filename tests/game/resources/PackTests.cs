@@ -13,14 +13,6 @@ public class PackTests : GameTest
 
     public PackTests() => Put(_small);
 
-    public override void Dispose()
-    {
-        Vl02ToModHandler.Close();
-        Vl02ToModHandler.DicPackInfo.Clear();
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void Reads_by_name_in_any_form()
     {

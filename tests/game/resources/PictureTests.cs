@@ -73,6 +73,5 @@ public class PictureTests : GameTest
         Assert.Equal(["SHAPE/FACE/1"], Vl02ToModHandler.DicPackInfo["SHAPE/FACE"]!.HeadInfo.Keys);
         var record = new PictureRecord(Vl02ToModHandler.GetResourcesBuffer("Shape/Face/1")!);
         Assert.Equal((1, 1, 4, 3), (record.PivotX, record.PivotY, record.Width, record.Height));
-        Vl02ToModHandler.DicPackInfo.Clear();
     }
 }

@@ -23,16 +23,6 @@ public class ResourcesManagerTests : GameTest
         Vl02ToModHandler.ReadPak(Home);
     }
 
-    public override void Dispose()
-    {
-        Vl02ToModHandler.Close();
-        Vl02ToModHandler.DicPackInfo.Clear();
-        GamePublic.Instance.Mod = "";
-        Assets.Reset();
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void The_pack_comes_before_the_built_in()
     {

@@ -15,14 +15,6 @@ public class ScriptsLoaderTests : GameTest
         GamePublic.Instance.InitLuaManager();
     }
 
-    public override void Dispose()
-    {
-        Assets.Reset();
-        GamePublic.Instance.LuaManager!.Dispose();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     private void Bundle(params (string Name, string Code)[] scripts) => File.WriteAllBytes(Path.Combine(Home, LuaScriptsLoader.LuaOutName),
         ScriptBundle.Make([.. scripts.Select(s => (s.Name, Encoding.UTF8.GetBytes(s.Code)))], Key));
 

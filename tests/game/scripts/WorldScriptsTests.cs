@@ -34,14 +34,6 @@ public class WorldScriptsTests : RealmTest
         (General("孙权").Strength, General("周瑜").Strength, General("关羽").Strength) = (2000, 2000, 200);
     }
 
-    public override void Dispose()
-    {
-        Assets.Reset();
-        GamePublic.Instance.LuaManager!.Dispose();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     private static object? Run(string code) => GamePublic.Instance.LuaManager!.Run(code, "test.lua") is [var first, ..] ? first : null;
 
     private static string Orders() => (string)Run("return table.concat(orders, ', ')")!;

@@ -23,7 +23,6 @@ public class AnimationTests : GameTest
 
     public override void Dispose()
     {
-        Assets.Reset();
         GlobalConfig.Data = new();
         base.Dispose();
     }

@@ -16,14 +16,6 @@ public abstract class DialogTest : GameTest
         new SceneObject("UI Root").AddComponent<ViewRect>();
     }
 
-    public override void Dispose()
-    {
-        UIManager.Instance.DestroyAllView();
-        Assets.Reset();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     protected static T? Open<T>() where T : Component =>
         Scene.Roots.Select(root => root.GetComponentInChildren<T>()).LastOrDefault(found => found.Exists());
 

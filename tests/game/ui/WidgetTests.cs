@@ -19,12 +19,6 @@ public class WidgetTests : GameTest
         FadePanel.Reset();
     }
 
-    public override void Dispose()
-    {
-        Assets.Reset();
-        base.Dispose();
-    }
-
     private void Write(string path, string text)
     {
         var file = Path.Combine(Home, "resources", path + ".view");

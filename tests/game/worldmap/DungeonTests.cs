@@ -35,16 +35,6 @@ public class DungeonTests : MapTest
         m_army = Send("成都", "长安", "刘备", "关羽");
     }
 
-    public override void Dispose()
-    {
-        UIManager.Instance.DestroyAllView();
-        Vl02ToModHandler.Close();
-        Vl02ToModHandler.DicPackInfo.Clear();
-        Assets.Reset();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     private void Table(string name, string text)
     {
         var file = $"{Home}/tables/Config/vl02/Times{Dungeon}_{name}.xml";

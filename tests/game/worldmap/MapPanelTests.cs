@@ -27,14 +27,6 @@ public class MapPanelTests : MapTest
         (camera.Orthographic, camera.HalfHeight, camera.Near, camera.Far) = (true, 540, -100, 100);
     }
 
-    public override void Dispose()
-    {
-        UIManager.Instance.DestroyAllView();
-        Assets.Reset();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(0, 0, 200, 0)]
     [InlineData(550, 40, 750, 40)]

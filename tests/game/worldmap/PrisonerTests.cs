@@ -20,13 +20,6 @@ public class PrisonerTests : CourtTest
         Loop.Step();
     }
 
-    public override void Dispose()
-    {
-        GamePublic.Instance.LuaManager!.Dispose();
-        GC.SuppressFinalize(this);
-        base.Dispose();
-    }
-
     private static bool IsOpen(string button) => Element(button).GetComponent<Button>()!.Interactable;
 
     [Fact]

@@ -142,10 +142,4 @@ public class SoundControllerTests : GameTest
             return source.Clip!.Name;
         }
     }
-
-    public override void Dispose()
-    {
-        Assets.Reset();
-        base.Dispose();
-    }
 }
