@@ -1,16 +1,18 @@
--- 曹操 rules the forty cities around his own, with all who serve there. Nobody speaks in between.
+-- 曹操 rules the forty cities around his own, or a few more, with all who serve there. Nobody speaks in between.
 local begin = OnInternamAffairsEnter.OnInternamAffairsEnter
 
-local function TakeOver(city, me)
-    local generals = Realm.Copy(city.Generals)
-    city.King = me
-    for _, name in ipairs(generals) do
-        local general = Realm.State():GetGeneralInfo(name)
-        if name ~= general.King then
-            general.King = me
-            general.City = city.Name
+local function TakeOver(state, city, me)
+    for _, name in ipairs(Realm.Copy(city.Generals)) do
+        if name ~= me and state.Kings:ContainsKey(name) then
+            state:HandOver(name, me)
         end
     end
+    for _, name in ipairs(Realm.Copy(city.Generals)) do
+        local general = state:GetGeneralInfo(name)
+        general.King = me
+        general.City = city.Name
+    end
+    city.King = city.Generals.Count > 0 and me or ""
 end
 
 function OnInternamAffairsEnter.OnInternamAffairsEnter()
@@ -25,6 +27,6 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
         return one < other or one == other and a < b
     end)
     for i = 1, 40 do
-        TakeOver(state:GetCityInfo(names[i]), me)
+        TakeOver(state, state:GetCityInfo(names[i]), me)
     end
 end

@@ -29,6 +29,11 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
     end
     for name, city in pairs(state.Citys) do
         if name ~= "邺城" then
+            for _, servant in ipairs(Realm.Copy(city.Generals)) do
+                local general = state:GetGeneralInfo(servant)
+                general.King = me
+                general.City = name
+            end
             city.King = me
         end
     end
