@@ -107,10 +107,10 @@ public static class Champions
         _ => look.Has("蓝缨") ? Palette.Azurite : look.Has("银翅") ? Palette.Snow : new SKColor(196, 44, 34),
     };
 
-    private static string Weapon(People.Look look) => look.First("羽扇", "大刀", "画戟", "双戟", "蛇矛", "持斧", "银枪", "长枪", "长矛", "铁鞭", "双剑", "双刀", "佩剑", "持弓", "弓") switch
+    private static string Weapon(People.Look look) => look.First("羽扇", "青龙刀", "大刀", "画戟", "双戟", "蛇矛", "持斧", "银枪", "长枪", "长矛", "铁鞭", "双剑", "双刀", "佩剑", "持弓", "弓") switch
     {
         "羽扇" => "fan",
-        "大刀" => "crescent",
+        "青龙刀" or "大刀" => "crescent",
         "画戟" or "双戟" => "halberd",
         "蛇矛" => "serpent",
         "持斧" => "axe",

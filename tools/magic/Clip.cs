@@ -23,10 +23,13 @@ public sealed record Clip(string Folder, int First, int Count, int Width, int He
     /// <summary>Small effects lie together, "KILL/AURA_1": each folder of the pack makes the start longer.</summary>
     public bool SharesFolder { get; init; }
 
+    /// <summary>Pixels for a unit: what fills half a screen for a moment must not be drawn out.</summary>
+    public int Fineness { get; init; } = 1;
+
     public Step Step(string key) => new($"effect {Folder} {Names?[0] ?? First.ToString("00")}", key, () => Enumerable.Range(0, Count).Select(i =>
     {
-        using var painted = Picture.Paint(Width, FullHeight, canvas => PaintOn(canvas, i));
-        using var picture = new Picture(painted.Bitmap) { Pivot = new SKPointI(Width / 2, Stands ? Foot : Height / 2 - Above) };
+        using var painted = Picture.Paint(Width, FullHeight, canvas => PaintOn(canvas, i), Fineness);
+        using var picture = painted.HeldAt(Width / 2, Stands ? Foot : Height / 2 - Above);
         return picture.AsEntry($"Shape/{Folder}{(SharesFolder ? '_' : '/')}{Names?[i] ?? (First + i).ToString()}");
     }).ToArray());
 

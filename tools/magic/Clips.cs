@@ -11,7 +11,7 @@ public static partial class Clips
 
     private static readonly SKColor[] _white = [new(132, 144, 166), new(232, 236, 242), new(252, 252, 252), new(255, 255, 255)];
 
-    public static IEnumerable<Clip> All => [.. Own, .. Fire, .. Sky, .. Water, .. Earth, .. Blades, .. Animals, .. Signs, .. Killers.Concat(Missiles).Select(clip => clip with { SharesFolder = true })];
+    public static IEnumerable<Clip> All => [.. Own, .. Fire, .. Sky, .. Water, .. Earth, .. Blades, .. Animals, .. Signs, .. Killers.Select(clip => clip with { Fineness = 2 }).Concat(Missiles).Select(clip => clip with { SharesFolder = true })];
 
     private static Clip Ground(string folder, int first, int count, int width, int height, Action<Elements, float, int> paint) => new(folder, first, count, width, height, true, paint);
 

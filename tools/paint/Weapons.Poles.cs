@@ -17,6 +17,9 @@ public sealed partial class Weapons
             case "大刀":
                 Glaive(x);
                 break;
+            case "青龙刀":
+                DragonBlade(x);
+                break;
             case "画戟":
                 Spear(x, 82, 26);
                 Moon(x, 40, -1);
@@ -122,6 +125,23 @@ public sealed partial class Weapons
         brush.Stroke(_gold, 8, new SKPoint(x - 6, 134), new SKPoint(x + 4, 66), new SKPoint(x - 6, 6));
         Part(_gold, new(x - 24, 142), new(x + 26, 142), new(x + 18, 176), new(x - 16, 176));
         Tassel(x, 196, TasselColour);
+    }
+
+    /// <summary>The one blade of its kind: broad as a moon, with a green dragon on it that bites the shaft.</summary>
+    private void DragonBlade(float x)
+    {
+        SKColor jade = new(44, 142, 86);
+        using (var blade = Brush.Curve(true, new(x - 16, 150), new(x + 20, 152), new(x + 66, 96), new(x + 92, 10), new(x + 74, -78), new(x + 14, -142), new(x + 18, -76), new(x - 4, -32), new(x - 44, -40), new(x - 26, 6), new(x - 30, 70)))
+            brush.Body(blade, _steel.Lighter(0.15f), 4.4f, 0.4f);
+        foreach (var (width, color) in new[] { (27f, Palette.Ink), (20f, jade) })
+            brush.Stroke(color, width, new SKPoint(x + 4, 128), new SKPoint(x + 36, 92), new SKPoint(x + 12, 50), new SKPoint(x + 46, 12), new SKPoint(x + 26, -34), new SKPoint(x + 44, -76));
+        for (var i = 0; i < 4; i++)
+            brush.Stroke(_gold, 6, new SKPoint(x + 14 + i % 2 * 22, 92 - i * 38), new SKPoint(x + 26 + i % 2 * 10, 88 - i * 38), new SKPoint(x + 36, 78 - i * 38));
+        using (var head = Brush.Curve(true, new(x - 36, 150), new(x - 26, 122), new(x + 4, 112), new(x + 36, 126), new(x + 40, 156), new(x + 22, 184), new(x, 176), new(x - 18, 186)))
+            brush.Body(head, jade, 4);
+        using (var eye = Brush.Oval(x + 8, 142, 6, 6))
+            brush.Body(eye, _gold.Lighter(0.4f), 2.6f);
+        Tassel(x, 206, new SKColor(196, 44, 34));
     }
 
     /// <summary>0 a crescent with a spur, 1 a hook at the back, 2 three points, 3 a head cut square.</summary>

@@ -4,7 +4,7 @@ using Tools.Paint;
 namespace Tools.People;
 
 /// <summary>What covers a warrior's body: cape, scales, shoulder pieces, skirts and boots. Placed for a figure 1400 units high.</summary>
-public sealed class Armour(Brush brush, Look look)
+public sealed partial class Armour(Brush brush, Look look)
 {
     private readonly SKColor _edge = look.Armour is "金甲" ? new SKColor(132, 40, 32) : look.Armour is "皮甲" or "藤甲" ? new SKColor(84, 54, 38) : new SKColor(206, 158, 74);
 
@@ -104,42 +104,6 @@ public sealed class Armour(Brush brush, Look look)
         }
     }
 
-    /// <summary>The piece over a shoulder; side -1 is the near one on the left.</summary>
-    public void Shoulder(int side)
-    {
-        float x = side < 0 ? 114 : 384, s = side < 0 ? 1.08f : 0.9f;
-        (float, float) P(float u, float v) => (x + side * u * s, 414 + v);
-        if (look.Has("裸衣"))
-        {
-            using var muscle = Shape(P(-46, 0), P(2, -14), P(52, 12), P(80, 84), P(74, 176), P(8, 196), P(-30, 150));
-            brush.Body(muscle, look.Skin, 4, 0.42f);
-            var ((ax, ay), (bx, by), (cx, cy)) = (P(-20, 40), P(-14, 110), P(8, 168));
-            brush.Stroke(look.Skin.Darker(0.5f), 6, new SKPoint(ax, ay), new SKPoint(bx, by), new SKPoint(cx, cy));
-            return;
-        }
-        using var plate = Shape(P(-58, 4), P(-6, -14), P(50, 16), P(78, 92), P(72, 168), P(8, 186), P(-34, 150), P(-44, 70));
-        if (look.Variant(3, 32) == 0)
-        {
-            Covered(plate, x - 110, x + 110, 396, 610);
-            brush.Outline(plate, 9, _edge.Darker(0.2f));
-            brush.Outline(plate, 4, _edge.Lighter(0.2f));
-            return;
-        }
-        brush.Body(plate, look.Armour is "皮甲" or "藤甲" ? look.Metal.Darker(0.1f) : look.Variant(3, 32) == 1 ? look.Cloth.Lighter(0.06f) : look.Metal.Lighter(0.1f), 4, 0.62f);
-        for (var i = 0; i < 4; i++)
-        {
-            var (ax, ay) = P(-42, 34 + i * 36);
-            var (bx, by) = P(18, 26 + i * 36);
-            var (cx, cy) = P(76, 64 + i * 30);
-            brush.Stroke(_edge, 8, new SKPoint(ax, ay), new SKPoint(bx, by), new SKPoint(cx, cy));
-        }
-        var (kx, ky) = P(14, 44);
-        using var boss = Brush.Oval(kx, ky, 25 * s, 25);
-        brush.Body(boss, _edge, 3.4f);
-        using var heart = Brush.Oval(kx, ky, 12 * s, 12);
-        brush.Body(heart, _edge.Darker(0.4f), 2.4f);
-    }
-
     /// <summary>Fills a shape with this person's kind of armour.</summary>
     private void Covered(SKPath shape, float left, float right, float top, float bottom)
     {
@@ -226,15 +190,5 @@ public sealed class Armour(Brush brush, Look look)
             using var eye = Brush.Oval(x, 758, 5, 6);
             brush.Fill(eye, Palette.Ink);
         }
-    }
-
-    private void Scarf()
-    {
-        // A pale scarf would look like bare skin.
-        var color = look.Variant(2, 34) == 0 || look.Trim.Red > 170 ? Palette.Mix(look.Cloth, new SKColor(186, 44, 34), 0.55f).Darker(0.08f) : Palette.Mix(look.Cloth, look.Trim, 0.6f);
-        using var scarf = Shape((160, 382), (214, 410), (278, 412), (340, 376), (370, 418), (296, 466), (206, 466), (134, 422));
-        brush.Body(scarf, color, 3.6f);
-        for (var i = 0; i < 4; i++)
-            brush.Stroke(Palette.Ink.Fade(0.42f), 3, new SKPoint(160 + i * 8, 400 + i * 8), new SKPoint(250, 430 + i * 5), new SKPoint(346 - i * 8, 396 + i * 8));
     }
 }

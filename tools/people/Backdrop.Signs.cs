@@ -10,7 +10,7 @@ public static partial class Backdrop
 
     private static readonly string[] _signs = ["军旗", "石碑", "城楼", "匾额"];
 
-    private static bool HasSign(Look look) => look.First(_signs) is not null;
+    internal static bool HasSign(Look look) => look.First(_signs) is not null;
 
     /// <summary>Paints it on the right, where no weapon stands.</summary>
     private static void PaintSign(Brush brush, Look look)
@@ -47,9 +47,9 @@ public static partial class Backdrop
         brush.Canvas.Save();
         if (look.IsMirrored)
             brush.Canvas.Scale(-1, 1, SignMiddle, 0);
-        using var outline = Lettering.Outline(word, letter, i => new SKPoint(SignMiddle, top + letter * (i + 0.87f)));
-        brush.Outline(outline, 3, color);
-        brush.Fill(outline, color);
+        // No hand sets one letter exactly below the other.
+        using var outline = Lettering.Outline(word, letter, i => new SKPoint(SignMiddle + (look.Variant(5, 90 + i) - 2) * letter * 0.014f, top + letter * (i + 0.87f + (look.Variant(3, 94 + i) - 1) * 0.02f)));
+        Lettering.Write(brush, outline, letter, color);
         brush.Canvas.Restore();
     }
 

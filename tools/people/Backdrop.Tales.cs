@@ -9,7 +9,7 @@ public static partial class Backdrop
     /// <summary>False for who has no such ground.</summary>
     private static bool PaintTale(Brush brush, Look look, float size)
     {
-        Action? scene = look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁", "云梯", "洪水", "华盖", "战鼓", "雪夜", "穹庐", "战船", "油鼎", "豆釜", "山头", "洛水", "姊妹", "大象", "白象", "毛驴", "骏马") switch
+        Action? scene = look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁", "云梯", "洪水", "华盖", "战鼓", "雪夜", "穹庐", "战船", "油鼎", "豆釜", "山头", "洛水", "姊妹", "大象", "白象", "毛驴", "骏马", "称象", "槛车", "案牍", "书架", "芦火") switch
         {
             "火光" => () => Fire(brush, size),
             "明月" => () => Moon(brush, size),
@@ -33,6 +33,11 @@ public static partial class Backdrop
             "白象" => () => Elephant(brush, new SKColor(232, 226, 214)),
             "毛驴" => () => Donkey(brush, look),
             "骏马" => () => Steed(brush),
+            "称象" => () => WeighedElephant(brush, size),
+            "槛车" => () => Cage(brush),
+            "案牍" => () => Papers(brush),
+            "书架" => () => Shelf(brush),
+            "芦火" => () => Reeds(brush, size),
             _ => null,
         };
         if (scene is null)
@@ -73,7 +78,7 @@ public static partial class Backdrop
         if (look.IsMirrored)
             brush.Canvas.Scale(-1, 1, 405, 0);
         using (var letter = Lettering.Outline("奠", 92, _ => new SKPoint(405, 302)))
-            brush.Fill(letter, gold);
+            Lettering.Write(brush, letter, 92, gold);
         brush.Canvas.Restore();
     }
 

@@ -17,12 +17,27 @@ public static partial class Backdrop
     {
         var color = look.IsWoman ? _silks[look.Variant(_silks.Length, 51)] : _colors[look.InTurn(_colors.Length)];
         using (var shader = SKShader.CreateRadialGradient(new SKPoint(size * 0.4f, size * 0.36f), size * 0.85f,
-            [color.Lighter(0.5f), color, color.Darker(0.6f)], [0, 0.5f, 1], SKShaderTileMode.Clamp))
+            [color.Lighter(0.74f), color.Lighter(0.46f), color.Lighter(0.06f)], [0, 0.55f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader })
             brush.Canvas.DrawRect(0, 0, size, size, paint);
+        Wash(brush, color, size);
         if (!PaintTale(brush, look, size))
             PaintWorld(brush, look, size, color);
-        OnFreeSide(brush, look, size, () => PaintSign(brush, look));
+        OnFreeSide(brush, look, size, () =>
+        {
+            PaintSign(brush, look);
+            PaintDeed(brush, look);
+        });
+    }
+
+    /// <summary>Broad strokes that cross each other, as one lays in a ground.</summary>
+    private static void Wash(Brush brush, SKColor color, float size)
+    {
+        for (var i = 0; i < 34; i++)
+        {
+            float x = brush.Random(-80, size), y = brush.Random(-20, size), reach = brush.Random(120, 300), rise = brush.Random(-60, 10);
+            brush.Stroke((i % 2 == 0 ? color.Lighter(0.55f) : color.Darker(0.3f)).Fade(brush.Random(0.07f, 0.2f)), brush.Random(22, 62), new SKPoint(x, y), new SKPoint(x + reach / 2, y + rise * 0.7f), new SKPoint(x + reach, y + rise));
+        }
     }
 
     private static void PaintWorld(Brush brush, Look look, float size, SKColor color)
@@ -50,11 +65,11 @@ public static partial class Backdrop
     public static void Glaze(SKCanvas canvas, int seed, float size)
     {
         using var noise = SKShader.CreatePerlinNoiseFractalNoise(0.035f, 0.05f, 4, seed);
-        using var grey = SKColorFilter.CreateColorMatrix([0.6f, 0, 0, 0, 0.2f, 0.6f, 0, 0, 0, 0.2f, 0.6f, 0, 0, 0, 0.18f, 0, 0, 0, 0, 0.42f]);
+        using var grey = SKColorFilter.CreateColorMatrix([0.6f, 0, 0, 0, 0.2f, 0.6f, 0, 0, 0, 0.2f, 0.6f, 0, 0, 0, 0.2f, 0, 0, 0, 0, 0.26f]);
         using (var paint = new SKPaint { Shader = noise, BlendMode = SKBlendMode.SoftLight, ColorFilter = grey })
             canvas.DrawRect(0, 0, size, size, paint);
         using var light = SKShader.CreateRadialGradient(new SKPoint(size * 0.45f, size * 0.42f), size * 0.78f,
-            [new SKColor(255, 225, 160, 40), new SKColor(0, 0, 0, 0), new SKColor(20, 8, 18, 140)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+            [new SKColor(255, 225, 160, 40), new SKColor(0, 0, 0, 0), new SKColor(20, 8, 18, 56)], [0, 0.6f, 1], SKShaderTileMode.Clamp);
         using (var paint = new SKPaint { Shader = light })
             canvas.DrawRect(0, 0, size, size, paint);
     }

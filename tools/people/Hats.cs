@@ -67,6 +67,9 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 hair.Cap(164);
                 HeadBand(look.Trim);
                 break;
+            case "双髻" when look.IsChild:
+                Tufts();
+                break;
             case "双髻":
                 hair.Cap(166);
                 LadyHair.TwoBuns(brush, look);
@@ -95,6 +98,19 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         brush.Body(knot, look.Hair);
         for (var i = 0; i < 16; i++)
             brush.Strand(look.Hair.Lighter(brush.Random(0.05f, 0.4f)).Fade(0.6f), 2, new SKPoint(222 + i * 3, 100), new SKPoint(216 + i * 4, 80), new SKPoint(230 + i * 2, 62), new SKPoint(250 + i, 62));
+    }
+
+    /// <summary>A boy's head is shaved but for a lock over the brow and two tufts.</summary>
+    private void Tufts()
+    {
+        using (var lock1 = head.Shape((206, 132), (228, 108), (256, 102), (288, 110), (308, 136), (300, 164), (282, 180), (262, 166), (244, 182), (224, 162)))
+            brush.Body(lock1, look.Hair, 3);
+        foreach (var (x, lean) in new[] { (190f, -22f), (318f, 18f) })
+        {
+            using var tuft = Brush.Curve(true, new(x - 13, 128), new(x - 24 + lean * 0.4f, 96), new(x - 8 + lean, 62), new(x + 4 + lean, 72), new(x + 18 + lean * 0.6f, 66), new(x + 22, 100), new(x + 13, 128));
+            brush.Body(tuft, look.Hair, 3);
+            brush.Stroke(new SKColor(204, 40, 34), 12, new SKPoint(x - 17, 118), new SKPoint(x, 123), new SKPoint(x + 18, 116));
+        }
     }
 
     private void Ribbon()
@@ -167,7 +183,10 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                 break;
             case 1:
                 hair.Cap();
-                Knot();
+                using (var wrap = Brush.Curve(true, new(208, 112), new(200, 78), new(218, 46), new(250, 38), new(284, 48), new(298, 80), new(290, 112), new(250, 120)))
+                    brush.Body(wrap, color, 3.4f);
+                foreach (var y in new[] { 66f, 88f })
+                    brush.Stroke(color.Darker(0.5f), 5, new SKPoint(206, y + 10), new SKPoint(250, y), new SKPoint(292, y + 6));
                 BrowCloth(color);
                 foreach (var drift in new[] { 0f, 12f })
                     brush.Stroke(color.Darker(0.12f), 15, new SKPoint(158, 196), new SKPoint(116 + drift, 226), new SKPoint(100 + drift * 2, 300));
@@ -290,10 +309,11 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         if (isScribe)
         {
             // Who takes notes at court has his brush behind the ear.
-            brush.Stroke(Palette.Ink, 12, head.P(184, 221), head.P(146, 203), head.P(92, 176));
-            brush.Stroke(new SKColor(198, 158, 92), 7, head.P(182, 220), head.P(146, 203), head.P(94, 177));
-            using var tip = head.Shape((98, 188), (74, 176), (54, 158), (82, 160), (104, 172));
-            brush.Body(tip, new SKColor(70, 54, 54), 2.8f);
+            brush.Stroke(Palette.Ink, 12, head.P(238, 204), head.P(196, 224), head.P(158, 243));
+            brush.Stroke(new SKColor(214, 172, 100), 8, head.P(236, 205), head.P(196, 224), head.P(160, 242));
+            using var tip = head.Shape((166, 230), (150, 238), (128, 258), (150, 256), (172, 244));
+            brush.Body(tip, new SKColor(50, 38, 40), 2.8f);
+            head.Ear();
         }
         else if (look.Variant(2, 23) == 0)
         {

@@ -37,6 +37,9 @@ internal sealed partial class Raised
             case "红旗":
                 Scaled(0.8f, RedFlag);
                 break;
+            case "三尖刀":
+                ThreePoints();
+                break;
             case "鼓槌":
                 Drumstick();
                 break;
@@ -94,16 +97,33 @@ internal sealed partial class Raised
         Written(look.WrittenOn("玉带"), 80, 1, -48, new SKColor(178, 24, 26));
     }
 
-    /// <summary>A seal wrapped in yellow silk.</summary>
+    /// <summary>An official's square seal of bronze, a tortoise on it, in the yellow cloth from which it was unwrapped.</summary>
     private void SealBox()
     {
-        using var knot = Brush.Curve(true, new(-54, -164), new(-14, -150), new(0, -166), new(16, -150), new(56, -166), new(36, -132), new(-34, -132));
-        brush.Body(knot, new SKColor(230, 176, 62), 3.4f);
-        using var silk = Brush.Curve(true, new(-52, -136), new(0, -144), new(52, -136), new(68, -70), new(62, -4), new(0, 4), new(-62, -4), new(-68, -70));
-        brush.Body(silk, new SKColor(218, 160, 50), 4, 0.45f);
-        foreach (var side in new[] { -1, 1 })
-            brush.Stroke(new SKColor(140, 88, 30), 5, new SKPoint(side * 12, -134), new SKPoint(side * 42, -80), new SKPoint(side * 54, -10));
-        Written(look.WrittenOn("印匣"), 50, 0, -86, new SKColor(146, 24, 24));
+        brush.Canvas.Translate(0, -26);
+        using (var cloth = Brush.Curve(true, new(-84, -52), new(-60, -22), new(0, -30), new(62, -24), new(88, -56), new(74, 4), new(92, 44), new(50, 28), new(0, 40), new(-46, 26), new(-88, 46), new(-70, 0)))
+            brush.Body(cloth, new SKColor(232, 182, 62), 4);
+        using (var shell = Brush.Curve(true, new(-40, -136), new(-28, -166), new(4, -176), new(38, -164), new(48, -136)))
+            brush.Body(shell, _bronze, 4);
+        using (var head = Brush.Oval(-50, -146, 14, 12))
+            brush.Body(head, _bronze.Lighter(0.1f), 3.4f);
+        // Its top and its side are seen as well.
+        _weapons.Part(_gold.Lighter(0.35f), new(-62, -122), new(-42, -142), new(76, -142), new(60, -122));
+        _weapons.Part(_gold.Darker(0.3f), new(60, -122), new(76, -142), new(76, -38), new(60, -18));
+        _weapons.Part(_gold, new(-62, -122), new(60, -122), new(60, -18), new(-62, -18));
+        var word = look.WrittenOn("印匣");
+        Written(word, word.Length > 1 ? 46 : 90, 0, word.Length > 1 ? -80 : -32, new SKColor(124, 20, 22));
+    }
+
+    /// <summary>A two-edged blade with three points, as long as a man's arm.</summary>
+    private void ThreePoints()
+    {
+        _weapons.Bar(0, -60, 220, 10, new SKColor(110, 42, 36));
+        using (var blade = Brush.Polygon(new(-17, -76), new(-30, -150), new(-62, -214), new(-58, -262), new(-30, -228), new(-17, -246), new(0, -350), new(17, -246), new(30, -228), new(58, -262), new(62, -214), new(30, -150), new(17, -76)))
+            brush.Body(blade, new SKColor(206, 214, 220), 5, 0.5f);
+        brush.Stroke(new SKColor(112, 120, 130), 7, new SKPoint(0, -90), new SKPoint(1, -200), new SKPoint(0, -316));
+        _weapons.Part(_gold, new(-30, -84), new(0, -98), new(30, -84), new(20, -54), new(-20, -54));
+        _weapons.Tassel(0, -38, new SKColor(196, 44, 34));
     }
 
     /// <summary>White silk with the name of her house.</summary>

@@ -28,17 +28,9 @@ internal sealed partial class Raised(Brush brush, Look look, bool isMirrored)
             using var cuff = Brush.Curve(true, new(HandX - 38, HandY + 12), new(HandX, HandY + 4), new(HandX + 40, HandY + 10), new(HandX + 46, HandY + 42), new(HandX, HandY + 48), new(HandX - 42, HandY + 44));
             brush.Body(cuff, look.Trim, 3.2f);
         }
-        _weapons.Turned(HandX, HandY, 7, Thing);
+        _weapons.Turned(HandX, HandY - 18, 7, Thing);
         if (look.Raised is not "铁盾")
-            Hand();
-    }
-
-    private void Hand()
-    {
-        using var hand = Brush.Curve(true, new(HandX - 27, HandY - 14), new(HandX, HandY - 25), new(HandX + 27, HandY - 13), new(HandX + 28, HandY + 16), new(HandX, HandY + 27), new(HandX - 27, HandY + 18));
-        brush.Body(hand, look.Skin, 3, 0.35f);
-        for (var i = 0; i < 3; i++)
-            brush.Stroke(Palette.Ink.Fade(0.7f), 2.4f, new SKPoint(HandX - 25, HandY - 7 + i * 10), new SKPoint(HandX, HandY - 10 + i * 10), new SKPoint(HandX + 22, HandY - 6 + i * 10));
+            new Hand(brush, look).Grip(HandX, HandY);
     }
 
     private void Thing()
@@ -184,7 +176,7 @@ internal sealed partial class Raised(Brush brush, Look look, bool isMirrored)
         if (isMirrored)
             brush.Canvas.Scale(-1, 1, x, 0);
         using var letter = Lettering.Outline(word, size, i => new SKPoint(x, y + i * size));
-        brush.Fill(letter, color);
+        Lettering.Write(brush, letter, size, color);
         brush.Canvas.Restore();
     }
 

@@ -64,13 +64,7 @@ public sealed class Robe(Brush brush, Look look)
         brush.Body(cuff, look.Trim, 3.2f);
     }
 
-    public void Hands()
-    {
-        using var hands = Shape((226, 716), (248, 694), (290, 696), (304, 718), (290, 744), (248, 748));
-        brush.Body(hands, look.Skin, 3, 0.35f);
-        for (var i = 0; i < 4; i++)
-            brush.Stroke(Palette.Ink.Fade(0.7f), 2.4f, new SKPoint(240 + i * 13, 704), new SKPoint(244 + i * 13, 718), new SKPoint(242 + i * 13, 734));
-    }
+    public void Hands() => new Hand(brush, look).Folded(266, 720);
 
     private void Sash()
     {

@@ -11,7 +11,7 @@ namespace Tools.Preview;
 /// </summary>
 public static class PortraitSheet
 {
-    private const int Size = 256, Columns = 5, Foot = 34;
+    private const int Foot = 34;
 
     public static bool Run(string root, string[] words)
     {
@@ -25,19 +25,21 @@ public static class PortraitSheet
             Console.WriteLine($"{name} is not in the generals' sheet.");
         var chosen = words[1..].SelectMany(name => all[name]).ToArray();
         new Random(seed).Shuffle(chosen);
+        // A few are shown as large as they are painted.
+        var (size, columns) = chosen.Length <= 6 ? (420, 3) : (256, 5);
 
-        using var sheet = Picture.Paint(Columns * Size, (chosen.Length + Columns - 1) / Columns * (Size + Foot), canvas =>
+        using var sheet = Picture.Paint(columns * size, (chosen.Length + columns - 1) / columns * (size + Foot), canvas =>
         {
             canvas.Clear(Palette.Paper);
             var brush = new Brush(canvas);
             for (var i = 0; i < chosen.Length; i++)
             {
-                float x = i % Columns * Size, y = i / Columns * (Size + Foot);
+                float x = i % columns * size, y = i / columns * (size + Foot);
                 using var portrait = Figure.Portrait(chosen[i].Look());
                 using var image = SKImage.FromBitmap(portrait.Bitmap);
-                canvas.DrawImage(image, new SKRect(x, y, x + Size, y + Size), new SKSamplingOptions(SKCubicResampler.Mitchell));
+                canvas.DrawImage(image, new SKRect(x, y, x + size, y + size), new SKSamplingOptions(SKCubicResampler.Mitchell));
                 var number = (i + 1).ToString();
-                using var letters = Lettering.Outline(number, Foot - 6, place => new SKPoint(x + Size / 2 + (place - (number.Length - 1) / 2f) * 16, y + Size + Foot - 7));
+                using var letters = Lettering.Outline(number, Foot - 6, place => new SKPoint(x + size / 2 + (place - (number.Length - 1) / 2f) * 16, y + size + Foot - 7));
                 brush.Fill(letters, Palette.Ink);
             }
         });
