@@ -7,6 +7,9 @@ public sealed partial class WarControl
 {
     private const int EndWords = 239;
 
+    /// <summary>A general lies dead or has left the field.</summary>
+    internal bool IsDecided => state is nameof(WarStatesDead) or nameof(WarStatesEnd);
+
     /// <summary>A fighting general falls: all look on in slow motion.</summary>
     public void OnGeneralDead(Side side)
     {
@@ -24,7 +27,7 @@ public sealed partial class WarControl
         }
     }
 
-    /// <summary>A general lies dead or has left the field.</summary>
+    /// <summary>The fight ends with a side's general dead or off the field.</summary>
     public void OnWarResult(Side loseSize, bool isEscape)
     {
         // Whoever fell first has lost, even if the winner's horse carries him off the field meanwhile.

@@ -35,8 +35,7 @@ public partial class GeneralControl
     /// <param name="type"><see cref="ByMagic"/>, <see cref="ByGeneral"/> or <see cref="BySoldier"/>.</param>
     public bool OnDamage(int damage, int type, bool isFire)
     {
-        if (War.state is nameof(WarStatesDead) or nameof(WarStatesEnd)
-            || state is nameof(StatesMagic) or nameof(StatesDie) or nameof(StatesMagicExtend))
+        if (War.IsDecided || state is nameof(StatesMagic) or nameof(StatesDie) or nameof(StatesMagicExtend))
             return false;
         if (isFire)
             SetOnFire();

@@ -11,7 +11,7 @@ public partial class GeneralControl
     public override void CheckLocationState()
     {
         base.CheckLocationState();
-        if (state is not (nameof(StatesIdle) or nameof(StatesRun)) || War.state is nameof(WarStatesDead) or nameof(WarStatesEnd))
+        if (state is not (nameof(StatesIdle) or nameof(StatesRun)) || War.IsDecided)
             return;
         isStopped = isFighting = false;
         var isRightFirst = Rng.Range(0, 100) >= 51;

@@ -16,7 +16,7 @@ public sealed partial class MagicExtendControl
     /// <summary>Asked at each of a general's blows: true when a killer move has begun instead.</summary>
     public bool CheckIsCanRelease(WarControl.Side side)
     {
-        if (m_isRunning || IsDecided)
+        if (m_isRunning || War.IsDecided)
             return false;
         var (own, enemy) = Generals(side);
         var (mine, his) = (own.m_generalInfo, enemy.m_generalInfo);

@@ -25,8 +25,6 @@ public sealed partial class MagicExtendControl : OfGame<MagicExtendControl>
 
     private static WarControl War => WarControl.Instance;
 
-    private static bool IsDecided => War.state is nameof(WarStatesDead) or nameof(WarStatesEnd);
-
     /// <summary>Starts a killer move of a side's general.</summary>
     public void Show(WarControl.Side side, int magicID)
     {
@@ -134,7 +132,7 @@ public sealed partial class MagicExtendControl : OfGame<MagicExtendControl>
     /// <summary>A decided fight ends the move, and so does a fault: the general would stand there for ever.</summary>
     private void Stage(Action play)
     {
-        if (IsDecided)
+        if (War.IsDecided)
         {
             m_isRunning = false;
             ClearPictures();

@@ -7,8 +7,6 @@ public sealed partial class BattleFightingControl_CS
 {
     private const int Own = (int)WarControl.Side.Right;
 
-    private static bool IsDecided => War.state is nameof(WarStatesDead) or nameof(WarStatesEnd);
-
     /// <summary>Opens the menu of a fight; whoever uses the panel binds it.</summary>
     public void OnButtonMenu(SceneObject go)
     {
@@ -65,7 +63,7 @@ public sealed partial class BattleFightingControl_CS
 
     private static void BindOrder(SceneObject button, Action order) => button.OnClick(() =>
     {
-        if (IsDecided)
+        if (War.IsDecided)
             return;
         ToFight();
         order();

@@ -59,7 +59,7 @@ public sealed partial class BattleFightingControl_CS : Singleton<BattleFightingC
 
     public void Update()
     {
-        if (IsDecided && m_view is not null)
+        if (War.IsDecided && m_view is not null)
             EndOrders();
         if (War.state is not (nameof(WarStatesRunning) or nameof(WarStatesMagic)))
             return;
