@@ -151,17 +151,17 @@ public sealed class HistoricalEventsHappenControl : Component
             UnInitialize();
     }
 
-    /// <summary>Text and picture come together. Where somebody plays, the picture is read beside the game, which would stand still for it otherwise.</summary>
+    /// <summary>Text and picture come together.</summary>
     private IEnumerator Enter(string path)
     {
-        if (path.Length > 0 && Host.IsRunning)
+        if (Utility.ReadAhead(path) is { IsCompleted: false } reading)
         {
             m_isLeaving = true;
             InputManager.Instance.PushOnEscapeEventCS(OnBack);
             m_image.SetActive(false);
             m_bottom.LocalPosition = _textHidden;
             Object.GetOrAdd<CanvasGroup>().Alpha = 0;
-            for (var reading = Utility.ReadAhead(path); !reading.IsCompleted;)
+            while (!reading.IsCompleted)
                 yield return null;
         }
         ShowPicture(path);

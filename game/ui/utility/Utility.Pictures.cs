@@ -24,9 +24,12 @@ public static partial class Utility
         return made;
     }
 
-    /// <summary>Begins to read a picture of the data set beside the game; when the task has ended nobody has to wait for it.</summary>
-    internal static Task ReadAhead(string path) =>
-        path.StartsWith(OwnFile, StringComparison.Ordinal) ? Task.CompletedTask : ResourcesManager.Instance.LoadAhead([PictureFolder + "/" + path.TrimStart('/')]);
+    /// <summary>
+    /// Begins to read a picture of the data set beside the game, which would stand still for it otherwise; when the task has ended nobody
+    /// has to wait for it. Where nobody plays it is read when it is shown.
+    /// </summary>
+    internal static Task ReadAhead(string path) => path.Length == 0 || path.StartsWith(OwnFile, StringComparison.Ordinal) || !Host.IsRunning
+        ? Task.CompletedTask : ResourcesManager.Instance.LoadAhead([PictureFolder + "/" + path.TrimStart('/')]);
 
     /// <summary>
     /// A picture as tables and saves name it: out of the data set, or with "~/" in front a file of the player's own folder.
