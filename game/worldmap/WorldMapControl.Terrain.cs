@@ -16,8 +16,7 @@ public sealed partial class WorldMapControl
 
     private static int? FindTerrain(Vector3 point)
     {
-        var season = Math.Clamp((GamePublic.Instance.CurrentMonth - 1) / 3, 0, 3) + 1;
-        var path = "Shape/Map/CHINAMAP" + season.ToString();
+        var path = $"Shape/Map/CHINAMAP{MapSeason.Number + 1}";
         if (!ResourcesManager.Instance.IsResourcesExist(path) || ResourcesManager.Instance.Load<Texture>(path) is not { } picture)
             return null;
         float width = GlobalConfig.Data.MapSizeX, height = GlobalConfig.Data.MapSizeY;
