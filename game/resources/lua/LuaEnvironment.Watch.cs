@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Lua;
-using Lua.Runtime;
 using RawFunction = Lua.LuaFunction;
 
 namespace Game;
