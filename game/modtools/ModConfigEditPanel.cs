@@ -75,15 +75,15 @@ public sealed class ModConfigEditPanel : ModToolView
         m_buttonSearch.OnClick(() => ShowList());
         m_inputSearch.Entered += _ => ShowList();
         m_buttonOK.OnClick(OnButtonOK);
-        m_buttonCancel.OnClick(DestroyView);
+        m_buttonCancel.OnClick(OnBack);
         m_buttonAdd.OnClick(OnButtonAdd);
         m_buttonAdd.SetActive(m_isCanAdd);
     }
 
-    /// <summary>Drops all changes; who only meant to go back is asked.</summary>
+    /// <summary>Drops all changes. The button lies beside the one that saves: a slip would cost an evening's work.</summary>
     protected override void OnBack()
     {
-        if (m_isChange)
+        if (m_isChange && !IsStored())
             MessageBox.Show("修改尚未保存，确定放弃吗？", DestroyView, null);
         else
             DestroyView();
@@ -91,14 +91,21 @@ public sealed class ModConfigEditPanel : ModToolView
 
     private void Load()
     {
-        var data = m_isLua
-            ? ModEditorHelper.LoadConfigLua(m_resourcesPath, m_resourcesKey)
-            : ModEditorHelper.LoadConfig(m_resourcesPath, m_resourcesKey);
-        if (data is null)
-            MessageBox.Show("无法读取配置：" + m_resourcesPath);
-        else
+        if (Stored() is { } data)
             m_data = data;
+        else
+            MessageBox.Show("无法读取配置：" + m_resourcesPath);
     }
+
+    private ModTable? Stored() => m_isLua
+        ? ModEditorHelper.LoadConfigLua(m_resourcesPath, m_resourcesKey)
+        : ModEditorHelper.LoadConfig(m_resourcesPath, m_resourcesKey);
+
+    /// <summary>A new name of a king, city or general has saved the whole table at once; who deleted somebody still has to say so to the others.</summary>
+    private bool IsStored() => m_listDelete.Count == 0 && Stored() is { } stored && Fields(stored).SequenceEqual(Fields(m_data));
+
+    private static IEnumerable<(string, string, string)> Fields(ModTable table) =>
+        table.SelectMany(record => record.Value.Select(field => (record.Key, field.Key, field.Value)));
 
     // ---- the list
 

@@ -80,6 +80,29 @@ public class TableEditorTests : ModTest
     }
 
     [Fact]
+    public void Only_work_that_would_be_lost_is_asked_for()
+    {
+        ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.GeneralConfig, Table("NAME=关羽 STR=97", "NAME=张飞 STR=98"), false);
+        ModConfigEditPanel.Show("General", ModConfigEditPropertyPanel.GeneralConfig, "NAME", false, true, true);
+        Loop.Step();
+        Tap("关羽");
+        Tap("BGEdit/ButtonEdit#1");
+        Answer("云长");
+        // The new name has saved the table.
+        WaitForSave();
+        Back();
+        Assert.Null(Open<MessageBox>());
+        Assert.Null(Open<ModConfigEditPanel>());
+
+        ModConfigEditPanel.Show("General", ModConfigEditPropertyPanel.GeneralConfig, "NAME", false, true, true);
+        Loop.Step();
+        Tap("BGDelete/ButtonDelete#2");
+        Tap("ModConfigEditPanel/Window/m_buttonCancel");
+        Assert.Contains("尚未保存", Message());
+        Assert.Null(Open<ModConfigEditPanel>());
+    }
+
+    [Fact]
     public void The_windows_cross_asks_while_a_table_is_open_and_closes_at_the_second_click()
     {
         new MODEditorState().OnEnter();
