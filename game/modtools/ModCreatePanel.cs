@@ -119,7 +119,7 @@ public sealed class ModCreatePanel : ModToolView
         GamePublic.Instance.Mod = name;
         var target = ModFolders.Root + "/" + name;
         if (!_isNew && Vl02ToModHandler.FindReplaced(_source) is { Count: > 0 } replaced)
-            MessageBox.Show($"源目录会整份替换模组里的 {replaced.Count} 份资料：\n{Describe(replaced)}\n现在的表会留在备份“{BeforeAdding}”里。确定要替换吗？", () => KeepAnd(() => StartHandle(target)), null);
+            MessageBox.Show($"源目录会整份替换模组里的 {replaced.Count} 份资料：\n{Describe(replaced)}\n现在的样子会留在备份“{BeforeAdding}”里。确定要替换吗？", () => KeepAnd(() => StartHandle(target)), null);
         else if (!_isNew)
             StartHandle(target);
         else if (File.Exists(target + "/" + Vl02ToModHandler.PakName))

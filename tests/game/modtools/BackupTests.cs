@@ -19,9 +19,12 @@ public class BackupTests : ModTest
     {
         SaveText("old");
         ModEditorHelper.SaveConfigLua("DataForce", Table("ShortName=刀 Name=旧"), "ShortName");
+        File.WriteAllText(Folder + "Scripts/Embers.lua", "old");
         ModEditorHelper.AutoBackup(true, 7);
         Assert.Contains("已自动备份", Message());
         SaveText("new");
+        File.WriteAllText(Folder + "Scripts/Embers.lua", "new");
+        File.WriteAllText(Folder + "Scripts/Later.lua", "new");
         ModEditorHelper.SaveConfigLua("DataForce", Table("ShortName=刀 Name=新"), "ShortName");
         ModEditorHelper.SaveConfigLua("DataBattle", Table("ShortName=方 Name=新"), "ShortName");
         ModEditorHelper.AutoBackup(true, 7);
@@ -50,6 +53,8 @@ public class BackupTests : ModTest
         Assert.Equal(9, Vl02ToModHandler.Version);
         Assert.Equal("old", ModEditorHelper.LoadText(Sample));
         Assert.True(File.ReadAllBytes(Folder + "Backup/改后").AsSpan().SequenceEqual(File.ReadAllBytes(Folder + "Backup/上次还原之前")));
+        Assert.Equal("old", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder + "Scripts"))));
+        Assert.Equal("new", File.ReadAllText(Folder + "Backup/Scripts/上次还原之前/Later.lua"));
         // Troop types lie in scripts, and belong to the mod like everything else.
         Assert.Contains("旧", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder + "Scripts/Excel"))));
     }
