@@ -25,6 +25,8 @@ public static class Figure
         canvas.Translate(-PortraitLeft, -PortraitTop);
         if (look.IsChild)
             canvas.Scale(ChildSize, ChildSize, 60, 470);
+        else
+            canvas.Scale(look.Stature, look.Stature, 250, 470);
         // The shadow that he throws on the ground sets him off from it.
         using (var shadow = SKImageFilter.CreateDropShadow(look.IsMirrored ? -10 : 10, 9, 9, 9, new SKColor(24, 12, 20, 130)))
         using (var layer = new SKPaint { ImageFilter = shadow })
@@ -205,8 +207,8 @@ public static class Figure
         if (isArmoured)
         {
             armour.Torso();
-            armour.Shoulder(1);
             held.WarriorArms();
+            armour.Shoulder(1);
             armour.Shoulder(-1);
         }
         else

@@ -101,7 +101,7 @@ public sealed partial class Hats
                 using var knot = Brush.Oval(at.X + (i % 2 == 0 ? -3 : 3), 214 + i * 18, wide, 12);
                 brush.Body(knot, look.Hair.Lighter(0.08f), 2.8f);
             }
-            using var bead = Brush.Oval(head.P(x - 8, 0).X, 398, 11, 9);
+            using var bead = Brush.Oval(head.P(x - 8, 180).X, 398, 11, 9);
             brush.Body(bead, _gold, 2.8f);
         }
         using var tuft = Brush.Oval(248, 100, 24, 15);
@@ -122,7 +122,7 @@ public sealed partial class Hats
             head.Line(leather.Darker(0.55f), 6, (250, 66), (250 + i * 28, 110), (248 + i * 44, 186));
         for (var i = 0; i < 8; i++)
         {
-            using var stud = Brush.Oval(head.P(162 + i * 25, 0).X, 196 - MathF.Sin((i + 0.4f) / 8 * MathF.PI) * 22, 5, 5);
+            using var stud = Brush.Oval(head.P(162 + i * 25, 180).X, 196 - MathF.Sin((i + 0.4f) / 8 * MathF.PI) * 22, 5, 5);
             brush.Body(stud, _gold, 2);
         }
     }

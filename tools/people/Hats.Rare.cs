@@ -59,7 +59,7 @@ public sealed partial class Hats
             return;
         using var plate = head.Shape((168, 204), (206, 172), (258, 156), (314, 166), (346, 192), (345, 212), (312, 192), (284, 206), (258, 182), (206, 198), (172, 226));
         brush.Body(plate, look.Metal.Lighter(0.15f), 3.4f, 0.6f);
-        using var jewel = Brush.Oval(head.P(283, 0).X, 184, 8, 9);
+        using var jewel = Brush.Oval(head.P(283, 180).X, 184, 8, 9);
         brush.Body(jewel, new SKColor(190, 44, 36), 2.4f);
     }
 

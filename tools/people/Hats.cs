@@ -143,7 +143,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     {
         using var band = head.Shape((150, 206), (196, 180), (262, 168), (320, 174), (343, 190), (341, 206), (314, 188), (262, 182), (200, 194), (152, 222));
         brush.Body(band, color, 3);
-        using var jewel = Brush.Oval(head.P(284, 0).X, 177, 9, 9);
+        using var jewel = Brush.Oval(head.P(284, 180).X, 177, 9, 9);
         brush.Body(jewel, _gold, 2.4f);
     }
 
@@ -166,7 +166,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         }
         if (look.Hat == "绿巾")
         {
-            using var jade = Brush.Oval(head.P(286, 0).X, 178, 10, 11);
+            using var jade = Brush.Oval(head.P(286, 180).X, 178, 10, 11);
             brush.Body(jade, _gold, 2.6f);
         }
     }
@@ -198,7 +198,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
                     using var ear = head.Shape((270, 152), (270 + side * 22, 116), (270 + side * 46, 118), (270 + side * 34, 146));
                     brush.Body(ear, color.Lighter(0.06f), 3.2f);
                 }
-                using (var knot = Brush.Oval(head.P(270, 0).X, 151, 12, 11))
+                using (var knot = Brush.Oval(head.P(270, 180).X, 151, 12, 11))
                     brush.Body(knot, color, 3);
                 break;
             case 3:
@@ -268,7 +268,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         });
         using var band = head.Shape((144, 192), (194, 170), (256, 156), (316, 164), (352, 184), (351, 208), (314, 188), (256, 180), (198, 194), (146, 216));
         brush.Body(band, color.Darker(0.3f), 3.2f);
-        using var jade = Brush.Oval(head.P(284, 0).X, 172, 11, 12);
+        using var jade = Brush.Oval(head.P(284, 180).X, 172, 11, 12);
         brush.Body(jade, new SKColor(112, 178, 144), 2.6f);
     }
 
@@ -340,13 +340,22 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         brush.Outline(box, 3.6f);
         using var band = head.Shape((150, 210), (196, 180), (256, 166), (318, 172), (346, 194), (345, 210), (314, 190), (256, 184), (198, 198), (152, 226));
         brush.Body(band, new SKColor(40, 32, 38), 3.2f);
-        head.Line(new SKColor(160, 44, 36), 5, (186, 206), (194, 290), (232, 346), (266, 362));
+        ChinCord();
         if (look.InTurn(2) == 0)
             return;
         // A rib over the middle and a jade in front.
         head.Line(_gold.Darker(0.1f), 8, (250, 46), (276, 100), (284, 172));
-        using var jade = Brush.Oval(head.P(283, 0).X, 176, 9, 10);
+        using var jade = Brush.Oval(head.P(283, 180).X, 176, 9, 10);
         brush.Body(jade, new SKColor(122, 178, 146), 2.6f);
+    }
+
+    /// <summary>Dark silk along the jaw: in red it would look like a wound.</summary>
+    private void ChinCord()
+    {
+        var silk = Palette.Mix(Palette.Ink, look.Trim, 0.25f);
+        head.Line(silk, 5.5f, (184, 206), (187, 286), (220, 344), (270, 371));
+        head.Line(silk, 7, (268, 368), (252, 384), (256, 402));
+        head.Line(silk, 7, (272, 368), (288, 382), (282, 398));
     }
 
     /// <summary>Four stiff walls of cloth, as teachers wear them.</summary>
@@ -457,7 +466,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         brush.Body(band, kind == 0 ? new SKColor(150, 40, 34) : look.Cloth.Lighter(0.1f), 3.2f);
         using var plate = head.Shape((262, 186), (258, 142), (282, 116), (306, 144), (304, 186), (284, 192));
         brush.Body(plate, _gold, 3);
-        using var heart = Brush.Oval(head.P(282, 0).X, 156, 9, 11);
+        using var heart = Brush.Oval(head.P(282, 180).X, 156, 9, 11);
         brush.Outline(heart, 3, _gold.Darker(0.45f));
     }
 
@@ -473,9 +482,9 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
             head.Line(_gold.Darker(0.15f), 5, (164 + i * 22, 18), (186 + i * 21, 82), (196 + i * 24, 156));
         using var hill = head.Shape((234, 160), (232, 112), (252, 92), (262, 58), (282, 36), (302, 62), (312, 96), (328, 118), (326, 166), (282, 156));
         brush.Body(hill, _gold.Lighter(0.08f), 3.2f);
-        using var jewel = Brush.Oval(head.P(281, 0).X, 112, 11, 14);
+        using var jewel = Brush.Oval(head.P(281, 180).X, 112, 11, 14);
         brush.Body(jewel, look.Variant(2, 108) == 0 ? new SKColor(176, 34, 38) : new SKColor(40, 128, 104), 2.6f);
-        head.Line(new SKColor(168, 44, 36), 5, (186, 200), (194, 290), (232, 350), (268, 364));
+        ChinCord();
     }
 
     /// <summary>The plaited hat of fishermen and of sages who want to be left alone.</summary>

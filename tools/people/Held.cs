@@ -81,7 +81,7 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
                 break;
         }
         _weapons.Sword(344, 744, 34, look.Has("佩剑") || look.Variant(2, 61) == 0);
-        var pole = look.Has("扛刀") ? null : Pole;
+        var pole = look.Has("扛刀") || look.IsCharging ? null : Pole;
         if (pole is null)
         {
             Arm(new(98, 500), new(22, 640), new(146, 752));
@@ -109,6 +109,13 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
         brush.Body(scarf, red, 4);
         foreach (var y in new[] { 0f, 24f, 48f })
             brush.Stroke(red.Darker(0.5f), 5, new SKPoint(x - 56, 104 - y), new SKPoint(x, 84 - y), new SKPoint(x + 54, 94 - y));
+    }
+
+    /// <summary>His long weapon, or nothing, as he rides at somebody: its head points up from 0, 0.</summary>
+    public void Levelled()
+    {
+        if (Pole is { } pole)
+            _weapons.Pole(pole, 0, look.Variant(2, 71) == 1 || pole == "青龙刀");
     }
 
     /// <summary>Something large that the sleeves partly cover.</summary>

@@ -134,14 +134,14 @@ public sealed partial class Helmets(Brush brush, Look look, Head head, Hair hair
         {
             for (var i = 0; i < 6; i++)
             {
-                using var stud = Brush.Oval(head.P(168 + i * 33, 0).X, 206 - MathF.Sin((i + 0.6f) / 6 * MathF.PI) * 25, 4, 4);
+                using var stud = Brush.Oval(head.P(168 + i * 33, 180).X, 206 - MathF.Sin((i + 0.6f) / 6 * MathF.PI) * 25, 4, 4);
                 brush.Body(stud, color.Lighter(0.4f), 1.6f);
             }
             return;
         }
         using var flame = head.Shape((282, 204), (260, 176), (252, 138), (270, 154), (282, 116), (295, 152), (311, 136), (306, 176));
         brush.Body(flame, color.Lighter(0.2f), 3);
-        using var jewel = Brush.Oval(head.P(282, 0).X, 174, 8, 9.5f);
+        using var jewel = Brush.Oval(head.P(282, 180).X, 174, 8, 9.5f);
         brush.Body(jewel, look.Variant(2, 12) == 0 ? new SKColor(190, 34, 32) : new SKColor(40, 130, 104), 2.2f);
     }
 
@@ -162,7 +162,7 @@ public sealed partial class Helmets(Brush brush, Look look, Head head, Hair hair
     {
         using var stem = head.Shape((243, top + 8), (246, top - 16), (251, top - 32), (256, top - 16), (259, top + 8));
         brush.Body(stem, _gold, 2.6f);
-        using var ball = Brush.Oval(head.P(251, 0).X, top + 4, 13, 9);
+        using var ball = Brush.Oval(head.P(251, 180).X, top + 4, 13, 9);
         brush.Body(ball, _gold.Lighter(0.1f), 2.8f);
     }
 
@@ -221,7 +221,7 @@ public sealed partial class Helmets(Brush brush, Look look, Head head, Hair hair
         {
             using var eye = head.Shape((x - 13, 164), (x, 154), (x + 12, 162), (x, 170));
             brush.Body(eye, new SKColor(236, 186, 60), 2.8f);
-            using var pupil = Brush.Oval(head.P(x, 0).X, 163, 3.4f, 4.6f);
+            using var pupil = Brush.Oval(head.P(x, 180).X, 163, 3.4f, 4.6f);
             brush.Fill(pupil, Palette.Ink);
         }
         using var nose = head.Shape((268, 170), (279, 164), (292, 170), (280, 184));
