@@ -6,6 +6,7 @@ namespace Engine;
 public static class ScreenReport
 {
     private const int MostLines = 60;
+    private const string Cut = "    ...\n";
 
     /// <summary>Name, text, place and size of an object.</summary>
     public static string Line(SceneObject what)
@@ -25,22 +26,21 @@ public static class ScreenReport
             ?? string.Join(" ", what.GetComponentsInChildren<Text>().Where(t => t.Object.ActiveInHierarchy).Select(t => t.Content));
     }
 
-    /// <summary>The views and everything on them that can be clicked or read.</summary>
+    /// <summary>What can be clicked or read: of the views as much as fits, the foremost at the end, then of the scene what still fits.</summary>
     public static string Text()
     {
-        var report = new StringBuilder();
-        var lines = 0;
-        // Things of the scene last: there can be hundreds of them.
-        foreach (var what in ScreenFinder.All().OrderBy(o => o.Rect is null || o.GetComponentInParent<ViewCanvas>() is { InScene: true }))
-        {
-            var canBeUsed = what.GetComponent<Control>() is not null || what.GetComponent<BoxCollider>() is not null;
-            var text = what.GetComponent<Text>()?.Content ?? "";
-            if (!canBeUsed && text.Length == 0)
-                continue;
-            if (++lines > MostLines)
-                return report.Append("    ...\n").ToString();
-            report.Append("    ").Append(what.Path).Append(text.Length > 0 ? $" \"{text.ReplaceLineEndings(" ")}\"" : "").Append('\n');
-        }
-        return report.ToString();
+        var lines = ScreenFinder.All().ToLookup(o => o.Rect is null || o.GetComponentInParent<ViewCanvas>() is { InScene: true }, TextLine);
+        var views = lines[false].Where(l => l.Length > 0).ToList();
+        var scene = lines[true].Where(l => l.Length > 0).ToList();
+        var report = new StringBuilder(views.Count > MostLines ? Cut : "").AppendJoin("", views.TakeLast(MostLines));
+        var room = Math.Max(0, MostLines - views.Count);
+        return report.AppendJoin("", scene.Take(room)).Append(scene.Count > room ? Cut : "").ToString();
+    }
+
+    private static string TextLine(SceneObject what)
+    {
+        var text = what.GetComponent<Text>()?.Content ?? "";
+        var canBeUsed = what.GetComponent<Control>() is not null || what.GetComponent<BoxCollider>() is not null;
+        return !canBeUsed && text.Length == 0 ? "" : $"    {what.Path}{(text.Length > 0 ? $" \"{text.ReplaceLineEndings(" ")}\"" : "")}\n";
     }
 }
