@@ -146,5 +146,6 @@ public partial class ArmyControl
         foreach (var name in army.Prisons)
             Data.Generals[name]?.SetCity(city.Name);
         city.Money += army.Money;
+        FreeOwn(city);
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 // after a battle the map is yet to be built again.
 public partial class ArmyControl
 {
-    private const int MostGuards = 5;
+    private const int MostGuards = 5, FreedText = 352;
 
     /// <summary>The map is on the screen, so what happens is shown.</summary>
     private static bool IsOnMap => WorldMapControl.IsOnMap;
@@ -138,6 +138,19 @@ public partial class ArmyControl
             fleeing.EscapeBackCity(army.CityTo);
         else
             SetRetreat(army, army.CityTo);
+    }
+
+    /// <summary>Whoever is back in a city of his own king is nobody's captive.</summary>
+    private static void FreeOwn(CityInfo city)
+    {
+        var freed = People(city.Prisons).FindAll(general => general.King == city.King);
+        foreach (var general in freed)
+        {
+            general.Prisoner = "";
+            general.City = city.Name;
+        }
+        if (freed.Count > 0 && city.King == GamePublic.Instance.CurrentKing)
+            Map.Announce(string.Format(Utility.GetLanguageText(FreedText), string.Join('、', freed.Select(general => Utility.GetLanguageText(general.Name)))));
     }
 
     /// <summary>Takes those out of an army whom the other side has captured, the last one first.</summary>

@@ -49,6 +49,20 @@ public class WarTests : MapTest
     }
 
     [Fact]
+    public void Own_people_found_in_a_fallen_city_are_free_and_serve_there()
+    {
+        Strengthen("关羽");
+        General("张飞").City = "洛阳";
+        Assert.Equal("曹操", General("张飞").Prisoner);
+        Rng.Source = new GivenDraws(Captured);
+        Send("成都", "洛阳", "关羽");
+        MarchUntil(() => City("洛阳").King == "刘备");
+        Assert.Equal(["张辽", "徐晃"], City("洛阳").Prisons);
+        Assert.Equal(["关羽", "张飞"], City("洛阳").Generals);
+        Assert.Contains("张飞", King("刘备").Generals);
+    }
+
+    [Fact]
     public void A_beaten_army_leaves_captives_and_goes_home()
     {
         Strengthen("徐晃");
