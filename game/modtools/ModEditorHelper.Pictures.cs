@@ -92,8 +92,16 @@ public static partial class ModEditorHelper
         var files = Directory.GetFiles(dir).Where(file => _pictures.Contains(Path.GetExtension(file).ToUpperInvariant())).ToArray();
         foreach (var file in files)
             CopyPicture(file, Path.Combine(target, Path.GetFileName(file)), withAnchors);
-        if (files.Length > 0)
-            host.StartTask(Vl02ToModHandler.Handler(Staging, ModFolder, OnImportGeneralFaceOver));
+        if (files.Length == 0)
+        {
+            MessageBox.Show("这个文件夹里没有图片。");
+            return;
+        }
+        host.StartTask(Vl02ToModHandler.Handler(Staging, ModFolder, () =>
+        {
+            OnImportGeneralFaceOver();
+            MessageBox.Show(Vl02ToModHandler.Report + "选图片时便看得到。");
+        }));
     }
 
     /// <summary>Brings one picture into a folder of the pack, as the entry that the file name means.</summary>
