@@ -7,6 +7,9 @@ public sealed partial class ModEditorPanel : ModToolView
 {
     private const string TemplatePath = "Prefabs/UI/ModEditor/ModEditorPanel";
 
+    /// <summary>Whoever begins with the game's own data set should know before his evening's work.</summary>
+    private const string Replaced = "　　游戏更新时会换掉它，想长久保留的改动，请做在新建的模组里";
+
     /// <summary>The scenario that is being edited; the first has the number 1.</summary>
     public static int TimesIndex = 1;
 
@@ -77,7 +80,7 @@ public sealed partial class ModEditorPanel : ModToolView
 
     protected override void OnStart()
     {
-        m_textMod.Content = DataSet.TitleOf(GamePublic.Instance.Mod);
+        m_textMod.Content = DataSet.TitleOf(GamePublic.Instance.Mod) + (GamePublic.Instance.Mod == DataSet.Standard ? Replaced : "");
         foreach (var part in new[] { m_bgAddResources, m_bgDeleteResources, m_bgBackup })
             part.SetActive(true);
         m_bgImportGeneralFace.SetActive(false);
