@@ -14,7 +14,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     // Waiting ends only when both have run out: game time flies here, but files are read in real time.
     private const int PatienceSteps = 30 * 30;
     private const int LongPatienceSteps = 30 * 600;
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
+    private TimeSpan _patience = TimeSpan.FromSeconds(60);
 
     /// <summary>What a hand has done since they were counted last.</summary>
     private int _clicks;
@@ -61,6 +61,8 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     /// <summary>Does each order as it comes, and says how it went. Time stands still in between.</summary>
     public void Follow(TextReader orders)
     {
+        // Somebody sits there and waits for the answer.
+        _patience = TimeSpan.FromSeconds(2);
         while (!Loop.IsQuitting && orders.ReadLine() is { } order && order != "quit")
         {
             if (Try(order) is { } fault)
