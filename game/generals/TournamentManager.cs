@@ -36,6 +36,9 @@ public partial class TournamentManager : OfGame<TournamentManager>
     public OrderedMap<string, int> m_listTournamentHPBack { get; set; } = new();
     public OrderedMap<string, int> m_listTournamentMPBack { get; set; } = new();
 
+    /// <summary>What was shouted in a tournament follows nobody into his next war.</summary>
+    private readonly Dictionary<string, int> _moraleBack = [];
+
     /// <summary>Whom the player meets next; nobody once the tournament is decided for him.</summary>
     public ArmyInfo? Opponent
     {
@@ -125,6 +128,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
             general.KnightCur = m_listTournamentKnightBack[general.Name];
             general.CurHP = m_listTournamentHPBack[general.Name];
             general.CurMP = m_listTournamentMPBack[general.Name];
+            general.Morale = _moraleBack[general.Name];
         }
         // The phase knows by the flag that its yearly work is done already.
         Game.GameStatesManager?.ChangeState(Screens.InternalAffairsState);
@@ -164,6 +168,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
             m_listTournamentKnightBack[general.Name] = general.KnightCur;
             m_listTournamentHPBack[general.Name] = general.CurHP;
             m_listTournamentMPBack[general.Name] = general.CurMP;
+            _moraleBack[general.Name] = general.Morale;
             general.SoldierCur = general.KnightCur = 0;
             general.Heal();
         }

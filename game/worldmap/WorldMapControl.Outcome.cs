@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332, FallenText = 335;
+    private const int CaptivesText = 331, LossesText = 332, FallenText = 335, FreedText = 352;
 
     private static string Player => GamePublic.Instance.CurrentKing;
 
@@ -13,12 +13,12 @@ public sealed partial class WorldMapControl
     {
         var city = cityName is null ? null : State.GetCityInfo(cityName);
         var isAttacker = army.King == Player;
-        var people = new[] { army.Generals, enemy?.Generals ?? city?.Generals ?? [] }
-            .SelectMany(names => names).Select(State.GetGeneralInfo).OfType<GeneralInfo>().ToList();
+        var people = People(army.Generals, enemy?.Generals ?? city?.Generals);
         var ours = people.Where(general => general.King == Player).ToList();
         var theirs = people.Except(ours).ToList();
         var (ourMen, theirMen) = (Men(ours), Men(theirs));
         var foe = (isAttacker ? enemy : army)?.Major ?? "";
+        var captives = People(army.Prisons, enemy?.Prisons ?? city?.Prisons).FindAll(general => general.Prisoner == Player);
         settle();
         int text;
         if (city is not null)
@@ -37,8 +37,12 @@ public sealed partial class WorldMapControl
             news += string.Format(Utility.GetLanguageText(FallenText), ourMen, theirMen);
         news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
         news += Names(LossesText, people.Where(general => general.Prisoner.Length > 0 && general.Prisoner != Player && general.King == Player));
+        news += Names(FreedText, captives.Where(general => general.Prisoner != Player));
         m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
     }
+
+    private static List<GeneralInfo> People(List<string> attackers, List<string>? defenders) =>
+        [.. attackers.Concat(defenders ?? []).Select(State.GetGeneralInfo).OfType<GeneralInfo>()];
 
     private static int Men(List<GeneralInfo> generals) => generals.Sum(general => general.SoldierCur + general.KnightCur);
 
