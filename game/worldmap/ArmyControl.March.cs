@@ -58,18 +58,20 @@ public partial class ArmyControl
         ChangeState(nameof(ArmyStateEscape));
     }
 
+    /// <summary>The first city that has to fall before the army comes to where it is sent.</summary>
+    internal string? FindBarrier() => ArmyInfo.Route.Select(ForeignCityAt).OfType<CityInfo>()
+        .FirstOrDefault(city => !GamePublic.Instance.CheckIsAlliance(ArmyInfo.King, city.King))?.Name;
+
     /// <summary>Looks for enemies around the army, and attacks the first one.</summary>
     public void CheckMovePoint(Vector3 point)
     {
         if (ArmyInfo.State is (int)State.Escape or (int)State.Destroy)
             return;
         var game = GamePublic.Instance;
-        var near = MyPathfinding.Instance.GetCityName(point, CityReach);
-        if (near.Length > 0 && near != ArmyInfo.CityFrom && near != ArmyInfo.CityTo
-            && Data.Citys[near] is { IsHide: false, King.Length: > 0 } city && city.King != ArmyInfo.King)
+        if (ForeignCityAt(point) is { } city)
         {
             if (!game.CheckIsAlliance(ArmyInfo.King, city.King))
-                Attack(near, false);
+                Attack(city.Name, false);
             return;
         }
         // An attack changes the list, but ends the search as well.
@@ -82,6 +84,13 @@ public partial class ArmyControl
             Attack(other.ArmyCtrl, false);
             return;
         }
+    }
+
+    private CityInfo? ForeignCityAt(Vector3 point)
+    {
+        var near = MyPathfinding.Instance.GetCityName(point, CityReach);
+        return near.Length > 0 && near != ArmyInfo.CityFrom && near != ArmyInfo.CityTo
+            && Data.Citys[near] is { IsHide: false, King.Length: > 0 } city && city.King != ArmyInfo.King ? city : null;
     }
 
     /// <summary>At the end of the route: home, or at the enemy's gates, whatever was agreed with him.</summary>

@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332, FallenText = 335, FreedText = 352;
+    private const int CaptivesText = 331, LossesText = 332, FallenText = 335, CaptivesLostText = 354;
 
     private static string Player => GamePublic.Instance.CurrentKing;
 
@@ -37,7 +37,7 @@ public sealed partial class WorldMapControl
             news += string.Format(Utility.GetLanguageText(FallenText), ourMen, theirMen);
         news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
         news += Names(LossesText, people.Where(general => general.Prisoner.Length > 0 && general.Prisoner != Player && general.King == Player));
-        news += Names(FreedText, captives.Where(general => general.Prisoner != Player));
+        news += Names(CaptivesLostText, captives.Where(general => general.Prisoner != Player));
         m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
     }
 

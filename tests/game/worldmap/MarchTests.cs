@@ -7,6 +7,18 @@ namespace GameTests;
 public class MarchTests : MapTest
 {
     [Fact]
+    public void An_army_knows_which_city_bars_its_way()
+    {
+        var army = Send("建业", "成都", "周瑜").ArmyCtrl!;
+        Assert.Equal("许昌", army.FindBarrier());
+        City("许昌").King = "孙权";
+        Assert.Equal("洛阳", army.FindBarrier());
+        // Only what lies at the end of the road is meant to be attacked.
+        army.MoveToCity("洛阳");
+        Assert.Null(army.FindBarrier());
+    }
+
+    [Fact]
     public void An_army_marches_home_and_goes_in()
     {
         var army = Send("许昌", "洛阳", "郭嘉", "夏侯惇");

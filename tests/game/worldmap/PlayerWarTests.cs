@@ -95,7 +95,7 @@ public class PlayerWarTests : MapTest
     [Fact]
     public void Who_loses_a_city_hears_which_captives_went_with_it()
     {
-        LuaDataManager.LanguageUIText[352] = new() { ID = 352, CN = "尽失{0}" };
+        LuaDataManager.LanguageUIText[354] = new() { ID = 354, CN = "尽失{0}" };
         Strengthen("周瑜");
         Place("张辽", "曹操", "成都");
         City("成都").Generals.Remove("张辽");
