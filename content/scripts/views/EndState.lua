@@ -2,8 +2,8 @@
 local M = module(...)
 
 local path = "Prefabs/UI/EndWords"
--- 写十三秒, 停两秒, 隐去两秒.
-local seconds = 17.5
+-- 写十三秒, 停两秒, 隐去两秒; 其间功臣逐一现身.
+local seconds, companions = 17.5, 5
 
 function M.IsWon()
     local kings = GamePublic.Instance.DataManager:GetKingList()
@@ -17,6 +17,36 @@ local function Leave()
     end
 end
 
+-- 何年由谁一统, 凡几年; 同定天下者, 身经百战者在前.
+local function Tell(view)
+    local game = GamePublic.Instance
+    local years = Realm.Age() + 1
+    Utility.SetText(view:FindDeep("m_deed"), Words.Of("一统", game.CurrentYear, Utility.GetLanguageText(game.CurrentKing), Words.Number(years)))
+    local names = Realm.Copy(game.DataManager:GetKingInfo(game.CurrentKing).Generals)
+    for i = 1, companions do
+        local best = Realm.Best(names, function(general)
+            return general.Name ~= game.CurrentKing and general.Level
+        end)
+        if not best then
+            return
+        end
+        for at, name in ipairs(names) do
+            if name == best.Name then
+                table.remove(names, at)
+                break
+            end
+        end
+        coroutine.yield(Wait.Seconds(seconds / 2 / companions))
+        if view:IsNull() then
+            return
+        end
+        local place = view:FindDeep("m_companion[" .. i - 1 .. "]")
+        Utility.SetGeneralFace(place:FindDeep("Face"), best.Name)
+        Utility.SetText(place:FindDeep("Name"), Utility.GetLanguageText(best.Name))
+        place:SetActive(true)
+    end
+end
+
 function M.OnEnter()
     -- 自大地图而来, 会进两次.
     if UIManager.Instance:GetView(path) then
@@ -25,6 +55,9 @@ function M.OnEnter()
     local view = UIManager.Instance:ShowView(path)
     InputManager.Instance:AddOnClickEvent(view:FindDeep("m_buttonSkip"), Leave)
     InputManager.Instance:PushOnEscapeEvent(Leave)
+    TimerManager.Instance:StartTask(function()
+        Tell(view)
+    end)
     TimerManager.Instance:StartTask(function()
         coroutine.yield(Wait.Seconds(seconds))
         if not view:IsNull() then
