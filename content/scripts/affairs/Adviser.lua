@@ -1,6 +1,9 @@
 -- 军师: 新局之初指点一次, 每年岁末回报一次. 选项"军师指点"可免.
 local M = module(...)
 
+-- 有这么多城, 校尉以上之官便可封.
+local citiesForTitles = 4
+
 -- 智力最高的麾下之将; 只有君主一人时便无人可说.
 function M.Find(king)
     return Realm.Best(king.Generals, function(general)
@@ -31,6 +34,10 @@ function M.Greet()
     end
     if game.Notes:ContainsKey("士散") and Realm.IsFirstTime("军师说士散") then
         Say(Words.Of("军师说士散"))
+    end
+    local king = Realm.State():GetKingInfo(game.CurrentKing)
+    if king and king.Citys.Count >= citiesForTitles and Realm.IsFirstTime("军师说册封") then
+        Say(Words.Of("军师说册封"))
     end
     if game.CurrentYear % 5 == 0 and Realm.IsFirstTime("军师说比武") then
         Say(Words.Of("军师说比武"))
