@@ -162,26 +162,12 @@ public sealed class RecordPanel_New : RealmMapPanel
             case var _ when item.GetRecordHeadInfo() is { IsDamaged: true }:
                 MessageBox.Show("存档已损坏，无法读取。");
                 break;
-            case ShowType.GameStart when AutoSaveAhead(item) is { } ahead:
-                MessageBox.Show($"自动存档已至公元{ahead.HistoryTime}年。读此旧档再玩，它便会被覆盖。是否仍读旧档？", () => Begin(item), null);
-                break;
             default:
                 if (!item.GetIsEmpty())
-                    Begin(item);
+                    FadePanel.Instance.FadeOut(1, () => LoadRecord(item.GetIndex() + 1));
                 break;
         }
     }
-
-    /// <summary>The automatic save, where its game is years further than the chosen one: going on from there overwrites it within minutes.</summary>
-    private RecordHeadInfo? AutoSaveAhead(RecordItem item)
-    {
-        var auto = m_listRecordItem.Find(row => row.GetIndex() == RecordController.AUTO_SAVE_INDEX - 1)?.GetRecordHeadInfo();
-        return Year(auto) > Year(item.GetRecordHeadInfo()) ? auto : null;
-
-        static int Year(RecordHeadInfo? info) => int.TryParse(info?.HistoryTime, out var year) ? year : 0;
-    }
-
-    private static void Begin(RecordItem item) => FadePanel.Instance.FadeOut(1, () => LoadRecord(item.GetIndex() + 1));
 
     private void SaveRecord(RecordItem item)
     {

@@ -45,9 +45,11 @@ public partial class ArmyControl
         var party = ArmyInfo.Generals.Select(name => Data.Generals[name]).OfType<GeneralInfo>().ToArray();
         var commander = Data.Generals[ArmyInfo.Major]!;
         var backup = game.FuBenBackupIndex;
-        var coins = UserInfoControl.Instance.Money;
+        var (coins, record) = (UserInfoControl.Instance.Money, game.RecordID);
 
         game.LoadTimesInfo(dungeon.Index);
+        // It is the same game: its automatic save needs no place of its own.
+        game.RecordID = record;
         UserInfoControl.Instance.Money = coins;
         (game.FuBenID, game.FuBenBackupIndex, game.FuBenGenerals) = (dungeon.Index, backup, [.. ArmyInfo.Generals]);
         if (Data.GetCityInfo(dungeon.ToCity) is not { } city)

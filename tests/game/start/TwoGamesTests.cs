@@ -1,4 +1,3 @@
-using Engine;
 using Game;
 
 namespace GameTests;
@@ -61,31 +60,6 @@ public class TwoGamesTests : WholeGameTest
         Assert.Equal(["SceneCamera"], Game.SceneRoot!.Children.Select(child => child.Name));
         Assert.True(Game.SceneCamera!.Orthographic);
         Assert.Equal(5, Game.Notes["甲,乙"]);
-    }
-
-    [Fact]
-    public void Whoever_begins_from_an_old_save_hears_that_the_automatic_one_is_years_further()
-    {
-        Start();
-        Play(1, "曹操", 0);
-        RecordController.Instance.SaveRecord(1);
-        Assert.Null(Answer());
-        RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
-        Assert.Null(Answer());
-        Game.CurrentYear += 13;
-        RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
-        Assert.Contains(Game.CurrentYear.ToString(), Answer());
-
-        // The list with the first slot chosen, and what its main button asks.
-        static string? Answer()
-        {
-            Steps(60);
-            RecordPanel_New.Show(RecordPanel_New.ShowType.GameStart);
-            Loop.Steps(60);
-            ScreenFinder.Find("m_buttonFight")!.GetComponent<Button>()!.Press();
-            Loop.Steps(1);
-            return Message;
-        }
     }
 
     private static void Load(string screen)

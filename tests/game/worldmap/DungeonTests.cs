@@ -80,8 +80,10 @@ public class DungeonTests : MapTest
     [Fact]
     public void The_party_comes_home_stronger_and_with_all_it_won()
     {
-        Enter();
         var game = GamePublic.Instance;
+        game.RecordID = "7";
+        Enter();
+        Assert.Equal("7", game.RecordID);
         Assert.Equal(("刘备01", Dungeon, 200, 33), (game.CurrentKing, game.FuBenID, game.CurrentYear, UserInfoControl.Instance.Money));
         Assert.Equal(["刘备01", "关羽"], King("刘备01").Generals);
         Assert.Equal(("刘备01", "刘备01", "刘备01"), (City("流沙").King, City("流沙").Major, City("流沙").Generals[0]));
