@@ -94,7 +94,7 @@ public static partial class ModEditorHelper
             CopyPicture(file, Path.Combine(target, Path.GetFileName(file)), withAnchors);
         if (files.Length == 0)
         {
-            MessageBox.Show("这个文件夹里没有图片。");
+            MessageBox.Show("这个文件夹里没有 PNG 或 JPG 图片。");
             return;
         }
         host.StartTask(Vl02ToModHandler.Handler(Staging, ModFolder, () =>
