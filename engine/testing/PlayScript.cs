@@ -62,7 +62,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
     public void Follow(TextReader orders)
     {
         // Somebody sits there and waits for the answer.
-        _patience = TimeSpan.FromSeconds(2);
+        _patience = TimeSpan.FromSeconds(5);
         while (!Loop.IsQuitting && orders.ReadLine() is { } order && order != "quit")
         {
             if (Try(order) is { } fault)
