@@ -7,8 +7,8 @@ namespace Tools.Ui;
 /// <summary>Written orders: the silk of an edict, and the seal that makes it valid.</summary>
 public static class Documents
 {
-    private static readonly SKColor _silkLight = new(250, 228, 164);
-    private static readonly SKColor _silk = new(228, 192, 112);
+    private static readonly SKColor _silkLight = new(247, 232, 190);
+    private static readonly SKColor _silk = new(230, 203, 146);
 
     public static IEnumerable<(string Name, Func<Picture> Paint)> All => [("Edict", Edict), ("Seal", Seal)];
 
@@ -23,7 +23,11 @@ public static class Documents
             Frames.InnerShadow(canvas, silk, 1, 26, 0.3f);
             foreach (var top in new[] { silk.Top, silk.Bottom - 22 })
                 Brocade(canvas, new SKRect(silk.Left, top, silk.Right, top + 22));
+            // Below stand the answers and the seal.
+            canvas.Save();
+            canvas.ClipRect(new SKRect(0, 0, 320, 128));
             Frames.Corners(canvas, new SKRect(52, 46, 268, 210), Cloud);
+            canvas.Restore();
             Rod(canvas, 12);
             Rod(canvas, 284);
         });
