@@ -340,8 +340,16 @@ public static partial class Battlefields
             brush.Canvas.DrawRect(x - 9, 0, 18, GroundHeight, Line(land.Shade.Darker(0.2f)));
             brush.Canvas.DrawRect(x - 6, 0, 4, GroundHeight, Line(land.Soil.Fade(0.6f)));
             for (var y = 60; y < GroundHeight; y += 120)
-                brush.Canvas.DrawRect(x - 26, y, 52, 9, Line(Palette.Iron.Darker(0.45f)));
+                Clamp(brush, x, y);
         }
+    }
+
+    private static void Clamp(Brush brush, float x, float y)
+    {
+        using var iron = Brush.Polygon(new(x - 24, y), new(x + 24, y), new(x + 24, y + 12), new(x - 24, y + 12));
+        brush.Body(iron, Palette.Iron.Darker(0.2f), 0.9f, 0.8f);
+        foreach (var side in new[] { -18f, 14 })
+            brush.Canvas.DrawRect(x + side, y + 4, 4, 4, Line(Palette.Ink));
     }
 
     private static SKPaint Line(SKColor color) => new() { Color = color };
