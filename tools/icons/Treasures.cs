@@ -67,7 +67,7 @@ public sealed class Treasures(Brush brush)
                     Stud(x, 160, 12, color);
                 break;
             case "armor":
-                Armour(number == 10);
+                Armour(number);
                 break;
             case "token":
                 Plate(Palette.Bronze, 116, 66, 284, 334);
@@ -189,23 +189,31 @@ public sealed class Treasures(Brush brush)
         }
     }
 
-    private void Armour(bool jade)
+    /// <summary>Plates that lie over one another like a carp's, held by a trim; a mirror guards the heart.</summary>
+    private void Armour(int number)
     {
-        var color = jade ? _jade.Lighter(0.2f) : new SKColor(208, 212, 216);
-        using var body = Brush.Curve(true, new(92, 108), new(150, 74), new(200, 112), new(250, 74), new(308, 108), new(286, 190), new(292, 326), new(200, 340), new(108, 326), new(114, 190));
-        brush.Body(body, color, 6);
+        var color = number switch { 10 => _jade.Lighter(0.2f), 12 => new SKColor(138, 94, 64), 13 => new SKColor(112, 124, 140), _ => new SKColor(196, 202, 208) };
+        using var body = Brush.Curve(true, new(84, 92), new(146, 62), new(168, 108), new(200, 126), new(232, 108), new(254, 62), new(316, 92), new(292, 196), new(322, 332), new(200, 348), new(78, 332), new(108, 196));
+        brush.Body(body, color.Darker(0.35f), 9);
         brush.Inside(body, () =>
         {
-            for (var row = 0; row < 11; row++)
+            for (var row = 10; row >= 0; row--)
             {
-                for (var x = 84; x < 320; x += 30)
-                    brush.Outline(Brush.Polygon(new(x, 100 + row * 24), new(x + 30, 100 + row * 24), new(x + 30, 124 + row * 24), new(x, 124 + row * 24)), 4, jade ? _gold : Palette.Ink.Fade(0.7f));
+                for (var x = 66 + row % 2 * 20; x < 350; x += 40)
+                {
+                    float y = 58 + row * 28;
+                    using var plate = Brush.Polygon(new(x - 19, y), new(x + 19, y), new(x + 19, y + 26), new(x, y + 38), new(x - 19, y + 26));
+                    brush.Body(plate, color, 3.4f, 0.4f);
+                }
             }
+            using var side = Brush.Oval(330, 250, 70, 190);
+            brush.Soft(side, Palette.Ink.Fade(0.45f), 34);
         });
-        brush.Outline(body, 11, _gold);
-        if (!jade)
+        brush.Outline(body, 20, Palette.Ink);
+        brush.Outline(body, 11, number == 13 ? Palette.LacquerLight : _gold);
+        if (number is 11 or 13)
         {
-            Disc(200, 186, 46, new SKColor(238, 240, 242), 0);
+            Disc(200, 196, 44, new SKColor(238, 240, 242), 0);
         }
     }
 
