@@ -314,7 +314,7 @@ public static partial class Places
         (string Name, SKColor Cloth)[] lords =
         [
             ("袁", new(178, 132, 30)), ("曹", new(31, 63, 122)), ("孙", new(163, 40, 42)), ("刘", new(47, 107, 58)), ("马", new(84, 112, 146)), ("陶", new(190, 92, 36)),
-            ("孔", new(98, 62, 126)), ("韩", new(34, 116, 112)), ("袁", new(140, 36, 104)), ("曹", new(31, 63, 122)),
+            ("孔", new(98, 62, 126)), ("韩", new(34, 116, 112)), ("袁", new(140, 36, 104)), ("鲍", new(112, 88, 58)),
         ];
         for (var i = 0; i < lords.Length; i++)
             people.Banner(16 + i * 57, 440 + i * 7 % 3 * 7, 50 + i * 7 % 3 * 5, _ink, lords[i].Cloth, lords[i].Name);
