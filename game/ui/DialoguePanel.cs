@@ -103,8 +103,12 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
         return this;
     }
 
-    /// <summary>Only his words: he is seen elsewhere on the screen.</summary>
-    public void HideSpeaker() => m_speakers?.Object.SetActive(false);
+    /// <summary>Only his words: he is seen elsewhere on the screen, and in full light.</summary>
+    public void HideSpeaker()
+    {
+        m_speakers?.Object.SetActive(false);
+        Object.Find("Dusk")?.SetActive(false);
+    }
 
     /// <summary>
     /// Accompanies a choice: only the words, in a strip above its buttons, so that the next order can be given while they stand there.
@@ -113,7 +117,6 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     {
         const float Height = 168, Place = -272;
         HideSpeaker();
-        Object.Find("Dusk")?.SetActive(false);
         if (m_root.Find("New")?.Rect is not { } strip)
             return;
         strip.Height = Height;
