@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -20,6 +21,9 @@ public sealed class TournamentResultControl : Component
     // Above each column its round, and between two of them the lines from each pair to its winner.
     private SceneObject[]? m_round;
     private SceneObject[]? m_joint1, m_joint2, m_joint3;
+
+    /// <summary>Holds all of them.</summary>
+    private SceneObject? m_bracket;
 
     private static TournamentManager Tournament => TournamentManager.Instance;
 
@@ -87,6 +91,9 @@ public sealed class TournamentResultControl : Component
             }
             teams = pairs;
         }
+        // What is left of it stands in the middle.
+        var missing = columns.Count(column => !column[0].ActiveSelf);
+        m_bracket?.Rect!.AnchoredPosition = new Vector2(225, -150) * missing;
 
         static void Show(SceneObject[]? places, int count)
         {
