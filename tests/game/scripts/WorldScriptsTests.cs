@@ -340,6 +340,21 @@ public class WorldScriptsTests : RealmTest
         Assert.Equal("许昌>洛阳 2", Orders());
     }
 
+    [Theory]
+    [InlineData(12, "")]
+    [InlineData(20, "许昌>洛阳 11")]
+    public void A_city_on_the_border_shares_its_generals_when_the_next_has_far_fewer(int more, string orders)
+    {
+        City("洛阳").GeneralMax = City("许昌").GeneralMax = 40;
+        for (var i = 0; i < more; i++)
+        {
+            State.Generals.Add($"部将{i}", new GeneralInfo { Name = $"部将{i}" });
+            Place($"部将{i}", "曹操", "许昌");
+        }
+        Run("Kings.Reinforce(Realm.State():GetKingInfo('曹操'))");
+        Assert.Equal(orders, Orders());
+    }
+
     [Fact]
     public void A_prisoner_who_yields_serves_where_he_was_held_but_no_king_yields_while_his_realm_stands()
     {
