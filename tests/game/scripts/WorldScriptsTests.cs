@@ -163,6 +163,8 @@ public class WorldScriptsTests : RealmTest
     public void On_hard_the_kings_march_together_on_a_player_who_grows_too_great()
     {
         (GamePublic.Instance.CurrentKing, GamePublic.Instance.Difficulty) = ("刘备", 2);
+        // In the first year they have other worries.
+        GamePublic.Instance.Notes["开局"] = GamePublic.Instance.CurrentYear - 1;
         (City("洛阳").King, City("长安").King, City("成都").King) = ("刘备", "孙权", "");
         Place("张辽", "刘备", "洛阳");
         Place("徐晃", "孙权", "长安");
