@@ -16,6 +16,7 @@ public static class TricksBench
         ("nothing", (_, _) => { }, _ => { }),
         ("one weak general a year against the neighbours", (_, _) => { }, SendWeakling),
         ("alliances with all neighbours", (king, _) => Ally(king), _ => { }),
+        ("gifts to all neighbours, and alliances with them", (king, _) => { Give(king); Ally(king); }, _ => { }),
         ("every general sows discord and wins over whom he can", (king, _) => WinOver(king), _ => { }),
         ("searches, walls and captives, but no war", (king, year) => new SimplePlayer(king).Winter(year), _ => { }),
     ];
@@ -86,6 +87,13 @@ public static class TricksBench
 
             double ChanceOf(string plot) => (double)LuaFunctionHelper.CallFunction("DASControl.Chances." + plot, envoy, target)![0]!;
         }
+    }
+
+    /// <summary>More than any treasury has to give.</summary>
+    private static void Give(string king)
+    {
+        foreach (var other in State.Kings.ContainsKey(king) ? Neighbours(king).ToArray() : [])
+            State.Kings[other]!.AddCloseness(king, 20);
     }
 
     /// <summary>Each clever general proposes an alliance for a year, as the panel has it.</summary>
