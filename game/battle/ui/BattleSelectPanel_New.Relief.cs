@@ -13,7 +13,7 @@ public sealed partial class BattleSelectPanel_New
             OnItemSelectRight(next);
     }
 
-    /// <summary>The next one in the list who is fit; in the place of a fallen one anybody who can fight. -1 where there is no need or nobody.</summary>
+    /// <summary>Of those who are fit the one with the most men; in the place of a fallen one anybody who can fight. -1 where there is no need or nobody.</summary>
     private int FindRelief()
     {
         if (Right is not { } chosen || IsFit(chosen))
@@ -21,16 +21,9 @@ public sealed partial class BattleSelectPanel_New
         var next = Find(IsFit);
         return next < 0 && !chosen.IsActive ? Find(general => general.IsActive) : next;
 
-        int Find(Predicate<GeneralInfo> isWanted)
-        {
-            for (var i = 1; i < m_listGeneralsRight.Count; i++)
-            {
-                var index = (m_currentSelectRight + i) % m_listGeneralsRight.Count;
-                if (GeneralAt(m_listGeneralsRight, index) is { } general && isWanted(general))
-                    return index;
-            }
-            return -1;
-        }
+        int Find(Predicate<GeneralInfo> isWanted) => Enumerable.Range(0, m_listGeneralsRight.Count)
+            .Where(index => index != m_currentSelectRight && GeneralAt(m_listGeneralsRight, index) is { } general && isWanted(general))
+            .OrderByDescending(index => GeneralAt(m_listGeneralsRight, index)!.SoldierNum).FirstOrDefault(-1);
     }
 
     private static bool IsFit(GeneralInfo general) =>
