@@ -37,7 +37,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
     public OrderedMap<string, int> m_listTournamentMPBack { get; set; } = new();
 
     /// <summary>What was shouted in a tournament follows nobody into his next war.</summary>
-    private readonly Dictionary<string, int> _moraleBack = [];
+    private readonly OrderedMap<string, int> _moraleBack = new();
 
     /// <summary>Whom the player meets next; nobody once the tournament is decided for him.</summary>
     public ArmyInfo? Opponent

@@ -7,12 +7,14 @@ local function TakeOver(state, city, me)
             state:HandOver(name, me)
         end
     end
-    for _, name in ipairs(Realm.Copy(city.Generals)) do
+    local servants = Realm.Copy(city.Generals)
+    -- The city first: in a stranger's one they would be captives.
+    city.King = #servants > 0 and me or ""
+    for _, name in ipairs(servants) do
         local general = state:GetGeneralInfo(name)
         general.King = me
         general.City = city.Name
     end
-    city.King = city.Generals.Count > 0 and me or ""
 end
 
 function OnInternamAffairsEnter.OnInternamAffairsEnter()

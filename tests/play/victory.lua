@@ -29,12 +29,14 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
     end
     for name, city in pairs(state.Citys) do
         if name ~= "邺城" then
-            for _, servant in ipairs(Realm.Copy(city.Generals)) do
+            local servants = Realm.Copy(city.Generals)
+            -- The city first: in a stranger's one they would be captives.
+            city.King = me
+            for _, servant in ipairs(servants) do
                 local general = state:GetGeneralInfo(servant)
                 general.King = me
                 general.City = name
             end
-            city.King = me
         end
     end
 end
