@@ -1,8 +1,8 @@
 -- 军师: 新局之初指点一次, 每年岁末回报一次. 选项"军师指点"可免.
 local M = module(...)
 
--- 有这么多城, 校尉以上之官便可封.
-local citiesForTitles = 4
+-- 有这么多城, 校尉以上之官便可封; 再多, 后方便有闲将.
+local citiesForTitles, citiesForReserves = 4, 6
 
 -- 智力最高的麾下之将; 只有君主一人时便无人可说.
 function M.Find(king)
@@ -38,6 +38,9 @@ function M.Greet()
     local king = Realm.State():GetKingInfo(game.CurrentKing)
     if king and king.Citys.Count >= citiesForTitles and Realm.IsFirstTime("军师说册封") then
         Say(Words.Of("军师说册封"))
+    end
+    if king and king.Citys.Count >= citiesForReserves and Realm.IsFirstTime("军师说召援") then
+        Say(Words.Of("军师说召援"))
     end
     if game.CurrentYear % 5 == 0 and Realm.IsFirstTime("军师说比武") then
         Say(Words.Of("军师说比武"))

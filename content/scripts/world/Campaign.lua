@@ -95,7 +95,7 @@ function M.IsEnemy(king, city)
 end
 
 -- 邻城之敌最强一支之力; 豪强只守不攻.
-local function Threat(king, cityName)
+function M.Threat(king, cityName)
     local threat = 0
     for _, name in ipairs(Realm.Neighbours(cityName)) do
         local city = Realm.State():GetCityInfo(name)
@@ -108,7 +108,7 @@ end
 
 -- 留守之数: 至少一人, 强邻在侧则多留.
 local function Guards(king, city)
-    local threat = Threat(king, city.Name)
+    local threat = M.Threat(king, city.Name)
     if threat == 0 or M.QuietYears(king) > 2 then
         return 1
     end

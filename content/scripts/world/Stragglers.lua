@@ -1,28 +1,68 @@
--- 溃散的豪强之众: 失了本城, 手下又无一兵一卒, 便不再四处叩城, 就此散归乡里, 各路诸侯皆可寻访.
+-- 溃军: 手下已无一兵一卒, 所往之城又守得住, 便不再四处叩城. 有路可归则归; 无路可归者, 豪强之众散归乡里, 各路诸侯皆可寻访, 诸侯之将则束手就擒.
 local M = module(...)
+
+-- 其力不及守军几分之一.
+local hopeless = 4
 
 local function IsLost(army)
     local goal = Realm.State():GetCityInfo(army.CityTo)
-    if army.IsGone or army.King ~= GlobalConfig.Data.Thief or army.Prisons.Count > 0 or not goal or goal.King == "" or goal.King == army.King then
+    if army.IsGone or army.King == GamePublic.Instance.CurrentKing or army.SoldierNum > 0 or not goal or goal.King == "" or goal.King == army.King then
         return false
     end
-    for _, name in pairs(army.Generals) do
-        local general = Realm.State():GetGeneralInfo(name)
-        if general.SoldierCur + general.KnightCur > 0 then
-            return false
+    return army.King == GlobalConfig.Data.Thief and army.Prisons.Count == 0
+        or DataManager.IsLord(goal.King) and hopeless * Forecast.TotalPower(army.Generals) < Forecast.TotalPower(goal.Generals)
+end
+
+-- 最近的本国之城, 途中不经敌境; 来路与去路皆断则无.
+local function Home(army)
+    local function IsOpen(name)
+        local owner = Realm.State():GetCityInfo(name).King
+        return owner == "" or owner == army.King or GamePublic.Instance:CheckIsAlliance(owner, army.King)
+    end
+    local ends = {}
+    for _, name in ipairs({ army.CityFrom, army.CityTo }) do
+        ends[#ends + 1] = Realm.State():GetCityInfo(name) and IsOpen(name) and name or nil
+    end
+    local distance, home = Realm.Distances(ends, IsOpen), nil
+    for _, name in pairs(Realm.State():GetKingInfo(army.King).Citys) do
+        if distance[name] and (not home or distance[name] < distance[home]) then
+            home = name
         end
     end
-    return true
+    return home
+end
+
+local function Scatter(army)
+    local generals = Realm.Copy(army.Generals)
+    army.Generals:Clear()
+    Realm.State():RemoveArmy(army)
+    for _, name in ipairs(generals) do
+        Realm.State():GetGeneralInfo(name):JoinToTheKing("")
+    end
+end
+
+-- 为所往之城的守军所擒; 若是玩家之城, 便说一声.
+local function Surrender(army)
+    local names, captor = Realm.Copy(army.Generals), Realm.State():GetCityInfo(army.CityTo).King
+    for _, name in ipairs(names) do
+        Realm.State():GetGeneralInfo(name).Prisoner = captor
+    end
+    ArmyControl.WarResult(army, army.CityTo, false)
+    if captor == GamePublic.Instance.CurrentKing then
+        WorldMapControl.Instance:Mention(Words.Of("溃军就擒", Words.List(names, "将"), army.CityTo))
+    end
 end
 
 function M.Disperse()
     for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
         if IsLost(army) then
-            local generals = Realm.Copy(army.Generals)
-            army.Generals:Clear()
-            Realm.State():RemoveArmy(army)
-            for _, name in ipairs(generals) do
-                Realm.State():GetGeneralInfo(name):JoinToTheKing("")
+            local home = army.King ~= GlobalConfig.Data.Thief and Home(army)
+            if home then
+                army.ArmyCtrl:MoveToCity(home)
+            elseif army.King == GlobalConfig.Data.Thief then
+                Scatter(army)
+            else
+                Surrender(army)
             end
         end
     end

@@ -1,0 +1,72 @@
+using Engine;
+using Game;
+
+namespace GameTests;
+
+/// <summary>What content/scripts order on the map: 建业 - 许昌 - 洛阳 - 长安 - 成都 lie on one road.</summary>
+public class MapScriptsTests : MapTest
+{
+    public MapScriptsTests()
+    {
+        Assets.AddRoot(Repository.Folder("content/resources"));
+        GamePublic.Instance.InitLuaManager();
+        LuaScriptsLoader.LoadBuiltIn();
+        LuaScriptsLoader.LoadFolder(Repository.Folder("content/scripts"));
+        Run("function Words.Of(name, ...) said = name .. table.concat({ ... }, ' ') return said end");
+    }
+
+    private static object? Run(string code) => GamePublic.Instance.LuaManager!.Run(code, "test.lua") is [var first, ..] ? first : null;
+
+    [Fact]
+    public void Whoever_can_be_spared_in_the_rear_comes_with_full_ranks_where_the_player_calls_him()
+    {
+        GamePublic.Instance.CurrentKing = "曹操";
+        King("曹操").AddAlliance(3, "孙权", "刘备", "成都");
+        City("许昌").Reservist = 60;
+        (General("郭嘉").SoldierMax, General("夏侯惇").SoldierMax) = (50, 50);
+        // 许昌 has no enemy beside it; 曹操 himself stays, and so would the last one.
+        Run("Reserves.Call('洛阳')");
+        Assert.Equal("援军启程二 洛阳", Run("return said"));
+        Assert.Equal((60, 0), (General("郭嘉").SoldierCur + General("夏侯惇").SoldierCur, City("许昌").Reservist));
+        MarchUntil(() => State.Armys.Count == 0);
+        Assert.Equal(4, City("洛阳").Generals.Count);
+        Run("Reserves.Call('洛阳')");
+        Assert.Equal("无援可召", Run("return said"));
+    }
+
+    [Fact]
+    public void Reserves_go_round_through_their_own_land()
+    {
+        GamePublic.Instance.CurrentKing = "曹操";
+        AddCity("汝南", "曹操");
+        City("汝南").Pos = new(100, 200, 0);
+        AddRoad("许昌", "汝南", "100,100");
+        AddRoad("汝南", "长安", "200,200");
+        MyPathfinding.Instance.Initialize();
+        (City("洛阳").King, City("长安").King) = ("孙权", "曹操");
+        foreach (var guard in new[] { "张辽", "徐晃" })
+            (General(guard).SoldierCur, General(guard).CurHP) = (0, 0);
+        Place("张辽", "孙权", "洛阳");
+        Place("徐晃", "孙权", "洛阳");
+        King("曹操").AddAlliance(3, "孙权", "刘备", "成都");
+        Run("Reserves.Call('长安')");
+        Assert.DoesNotContain(State.Armys[^1].Route, point => point.X > 100 && point.Y == 0 && point.X < 300);
+        MarchUntil(() => City("长安").Generals.Count == 2);
+    }
+
+    [Theory]
+    [InlineData("许昌", 0, "许昌", "")]
+    [InlineData("长安", 0, "成都", "刘备")]
+    [InlineData("长安", 9, "成都", "")]
+    public void Beaten_men_go_home_or_are_taken_but_knock_at_no_gate(string from, int soldiers, string goal, string captor)
+    {
+        Strengthen("关羽");
+        City("长安").King = "刘备";
+        var army = Send("洛阳", "成都", "张辽");
+        army.CityFrom = from;
+        (General("张辽").SoldierMax, General("张辽").SoldierCur) = (50, soldiers);
+        Run("Stragglers.Disperse()");
+        Assert.Equal((goal, captor), (army.CityTo, General("张辽").Prisoner));
+        AssertSound();
+    }
+}
