@@ -8,6 +8,7 @@ public sealed class GeneralSelectItem : Component
     public SceneObject m_buttonBG = null!;
     public SceneObject m_select = null!;
     public Text m_textName = null!, m_textLevel = null!, m_textStrength = null!, m_textIntellect = null!;
+    private Text? m_textCity;
     public Text m_textHP = null!, m_textMP = null!, m_textLoyal = null!, m_textTired = null!;
 
     public GeneralSelectPanel_New? m_panel;
@@ -28,6 +29,7 @@ public sealed class GeneralSelectItem : Component
         m_textMP.Content = $"{general.CurMP}/{general.BaseMP}";
         m_textLoyal.Content = $"{general.Loyal}";
         m_textTired.Content = $"{general.Tired}";
+        m_textCity?.Content = general.City.Length > 0 ? Utility.GetCityText(general.City) : "";
     }
 
     public void OnSelect(bool isSelected) => m_select.SetActive(isSelected);

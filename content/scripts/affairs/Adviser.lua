@@ -27,7 +27,10 @@ function M.Greet()
     local game = GamePublic.Instance
     if game.IsFirstEnter and Realm.IsFirstTime("军师见礼") then
         Say(Words.Of("军师见礼"))
-        M.Remind()
+        -- 读档归来, 已先说过.
+        if not game.IsLoadRecord then
+            M.Remind()
+        end
     end
     if not game.IsFirstEnter and Realm.IsFirstTime("军师说募兵") then
         Say(Words.Of("军师说募兵"))
