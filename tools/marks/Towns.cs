@@ -23,7 +23,7 @@ public sealed partial class Towns(Brush brush, bool snow)
         ("City02" + ending, () => Paint(57, 50, 1.05f, snow, t => t.Town(2))),
         ("City03" + ending, () => Paint(62, 56, 0.97f, snow, t => t.Town(3))),
         ("City04" + ending, () => Paint(68, 62, 0.9f, snow, t => t.Town(4))),
-        .. _own.Select(own => (own.Name + ending, (Func<Picture>)(() => Paint(own.Width, own.Height, 1, snow, own.Paint)))),
+        .. _own.Concat(_land).Select(own => (own.Name + ending, (Func<Picture>)(() => Paint(own.Width, own.Height, 1, snow, own.Paint)))),
     ];
 
     private static Picture Paint(int width, int height, float size, bool snow, Action<Towns> paint) => Picture.Paint(width, height, canvas =>
