@@ -13,6 +13,9 @@ public static class Frame
     private static readonly List<string> _shots = [];
     private static int _keptIn = -1;
 
+    /// <summary>When the dark is gone, in real time, and how many seconds it takes to go.</summary>
+    private static float _day, _dawn;
+
     /// <summary>Adds something that draws each frame; higher orders lie in front. Scene cameras lie below all of them.</summary>
     public static void Add(int order, Action draw)
     {
@@ -29,9 +32,13 @@ public static class Frame
     /// </summary>
     public static void Keep() => _keptIn = Clock.Frame;
 
+    /// <summary>The next pictures come to light out of the dark, in so many seconds.</summary>
+    public static void Dawn(float seconds) => (_day, _dawn) = (Clock.RealTime + seconds, seconds);
+
     internal static void Reset()
     {
         _keptIn = -1;
+        _day = 0;
         _layers.Clear();
         Add(Views, ViewPainter.Draw);
         _shots.Clear();
@@ -48,6 +55,7 @@ public static class Frame
         Guard.Run(Camera.DrawAll, "drawing the scene");
         foreach (var (_, draw) in _layers)
             Guard.Run(draw, "drawing");
+        DrawDark();
         Batch.EndFrame();
         if (Picture.IsNew() || _shots.Count > 0)
             Send();
@@ -55,6 +63,16 @@ public static class Frame
             Raylib.PollInputEvents();
         Devices.Sample();
         ScreenSaver.HoldOff();
+    }
+
+    private static void DrawDark()
+    {
+        var dark = (_day - Clock.RealTime) / _dawn;
+        if (!(dark > 0))
+            return;
+        Batch.Begin(Matrix4x4.Identity);
+        Batch.Quad(Batch.White, new Rect(-1, -1, 2, 2), new Rect(0, 0, 1, 1), Batch.Tint(Color.Black.WithAlpha(dark * dark)));
+        Batch.Flush();
     }
 
     /// <summary>A black picture, with which the driver makes ready what the first real one would have to wait for.</summary>

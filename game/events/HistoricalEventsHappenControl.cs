@@ -57,6 +57,13 @@ public sealed class HistoricalEventsHappenControl : Component
         Instance = view;
     }
 
+    /// <summary>Lets whoever speaks next stand in a scene. It goes with the screen that it lies on.</summary>
+    public static void ShowScene(string path)
+    {
+        UIManager.Instance.ShowView(BackdropPath);
+        FillBackdrop(path);
+    }
+
     public void Init(List<Data> listHappen)
     {
         m_listHappen = listHappen;
@@ -179,12 +186,16 @@ public sealed class HistoricalEventsHappenControl : Component
         if (isThere && backdrop is { ActiveSelf: false })
             Fade(backdrop, 0, 1);
         backdrop?.SetActive(isThere);
-        if (sprite is null)
+        if (sprite is not null)
+            FillBackdrop(path);
+    }
+
+    private static void FillBackdrop(string path)
+    {
+        if (UIManager.Instance.GetView(BackdropPath) is not { Rect: { } screen } backdrop || backdrop.Find("Picture") is not { Rect: { } behind } picture)
             return;
-        if (backdrop is { Rect: { } screen } && backdrop.Find("Picture") is { Rect: { } behind } picture)
-        {
-            Utility.SetImage(picture, path);
+        Utility.SetImage(picture, path);
+        if (picture.GetComponent<Image>()?.Sprite is { } sprite)
             behind.Size = sprite.Size * Math.Max(screen.Width / sprite.Size.X, screen.Height / sprite.Size.Y);
-        }
     }
 }

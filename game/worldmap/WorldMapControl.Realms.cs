@@ -8,6 +8,9 @@ public sealed partial class WorldMapControl
     private const int LostText = 211;
     private const int KingTakenText = 334;
 
+    /// <summary>What is left of a realm.</summary>
+    private const string LostScene = "SCENE/WASTE";
+
     /// <summary>Whether the next look at the end of the game will find it.</summary>
     private static bool IsGameDecided => !IsPlayerInPlay || State.GetKingList().Count == 1;
 
@@ -88,8 +91,10 @@ public sealed partial class WorldMapControl
             _ => "",
         };
         SoundController.Instance.PlayBackgroundMusic(state == "End" ? "凯旋" : "挽歌");
+        if (state == "GameOver")
+            HistoricalEventsHappenControl.ShowScene(LostScene);
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, text,
-            () => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState), false);
+            () => FadePanel.Instance.FadeOut(1, () => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState)), false);
     }
 
     /// <summary>A king who is taken loses the game with all that is left to him, which not everybody expects.</summary>

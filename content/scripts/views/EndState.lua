@@ -11,10 +11,12 @@ function M.IsWon()
 end
 
 local function Leave()
-    local screens = GamePublic.Instance.GameStatesManager
-    if screens.CurrentState.Name == "EndState" then
-        screens:ChangeState("StartMenuState")
-    end
+    FadePanel.Instance:FadeOutLua(1, function()
+        local screens = GamePublic.Instance.GameStatesManager
+        if screens.CurrentState.Name == "EndState" then
+            screens:ChangeState("StartMenuState")
+        end
+    end)
 end
 
 -- 何年由谁一统, 凡几年; 同定天下者, 身经百战者在前.

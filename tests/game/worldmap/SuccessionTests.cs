@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace GameTests;
@@ -135,6 +136,7 @@ public class SuccessionTests : MapTest
         // Told.
         events.m_listHappenEvent.Clear();
         Assert.True(Map.CheckIsGameOver());
+        Loop.Steps(40);
         Assert.IsType<StartMenuState>(GamePublic.Instance.GameStatesManager!.CurrentState);
     }
 }
