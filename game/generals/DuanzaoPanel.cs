@@ -32,6 +32,10 @@ public sealed partial class DuanzaoPanel : Component
     private SceneObject[] m_itemInStove = [];
     private SceneObject m_itemSelect = null!;
     private SceneObject m_itemDescript = null!;
+
+    /// <summary>Burns where later the words about a thing stand.</summary>
+    private SceneObject? m_fire;
+
     private SceneObject m_objectsListRoot = null!;
     private SceneObject m_objectsExample = null!;
     private SceneObject? m_empty;
@@ -134,6 +138,7 @@ public sealed partial class DuanzaoPanel : Component
             ShowItem(m_itemInStove[i], i < m_listItemInStoveInfos.Count ? LuaDataManager.Item.GetInfoByName(m_listItemInStoveInfos[i]) : null);
         ShowItem(m_itemSelect, m_currentItemSelect);
         m_itemDescript.SetActive(m_currentItemSelect is not null);
+        m_fire?.SetActive(m_currentItemSelect is null);
         Utility.SetText(m_itemDescript, m_currentItemSelect?.Description ?? "");
     }
 

@@ -13,6 +13,7 @@ public abstract class GeneralSheet : Component
     public Text m_textWeapon = null!, m_textHorse = null!, m_textThing = null!;
     public Text? m_effectWeapon, m_effectHorse, m_effectThing;
     public Slider m_sliderHP = null!, m_sliderMP = null!, m_sliderSoldier = null!, m_sliderMorale = null!;
+    public Slider? m_sliderExp;
     public Text m_textHP = null!, m_textMP = null!, m_textSoldier = null!, m_textMorale = null!;
     public Text m_textName = null!, m_textKing = null!, m_textCity = null!, m_textRecord = null!;
     public Text m_textStrength = null!, m_textIntellect = null!, m_textLevel = null!, m_textExp = null!;
@@ -54,16 +55,17 @@ public abstract class GeneralSheet : Component
         m_textLevel.Content = $"{general.Level}";
         m_textLoyal.Content = $"{general.Loyal}";
         m_textTired.Content = $"{general.Tired}";
-        m_textExp.Content = MissingExperience(general);
+        ShowExperience(general);
     }
 
-    /// <summary>What he lacks for the next level, of what the whole level asks for.</summary>
-    private static string MissingExperience(GeneralInfo general)
+    /// <summary>What he lacks for the next level, of what the whole level asks for. The bar shows what he has of it.</summary>
+    private void ShowExperience(GeneralInfo general)
     {
-        if (general.Level >= GeneralInfo.m_maxLevel)
-            return "--/--";
         var next = general.GetLevelExperience(general.Level + 1);
-        return $"{next - general.Experience}/{next - general.GetLevelExperience(general.Level)}";
+        int missing = next - general.Experience, span = next - general.GetLevelExperience(general.Level);
+        var isHighest = general.Level >= GeneralInfo.m_maxLevel;
+        m_textExp.Content = isHighest ? "--/--" : $"{missing}/{span}";
+        m_sliderExp?.Value = isHighest ? 1 : 1 - (float)missing / span;
     }
 
     private static void ShowShare(Slider bar, Text text, int value, int most)

@@ -107,6 +107,8 @@ public sealed class TournamentResultControl : Component
         foreach (var (text, team) in texts.Zip(teams))
         {
             Utility.SetText(text, team.Major + "军");
+            Utility.SetImage(text.Find("Face"), Utility.FaceOf(team.Major));
+            text.Find("Own")?.SetActive(team == Tournament.MyArmy);
             m_dicArmyInfo[text] = team;
             text.OnClick(OnButtonArmy);
         }

@@ -57,7 +57,11 @@ public sealed class AllianceUIPanel : EnvoyPanel
 
     public void OnButtonAlliance(SceneObject go) => ForceMapUIPanel.Show()?.SetUIType(ForceMapAlly);
 
-    public void OnButtonAllianceTime(SceneObject go) => Ask("选择结盟时间", ["1", "3", "5"], SetAllianceTime);
+    public void OnButtonAllianceTime(SceneObject go)
+    {
+        Ask("选择结盟时间", ["1", "3", "5"], SetAllianceTime);
+        ScrollViewPanel.Explain(["一年之盟，较易", "三年之盟，稍难", "五年之盟，最难"]);
+    }
 
     public void OnButtonEnemy(SceneObject go) => ForceMapUIPanel.Show()?.SetUIType(ForceMapEnemy);
 

@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.Map;
 
-/// <summary>All that stands on the land: mountains and trees, the far ones first. They stand in the same places in every season.</summary>
+/// <summary>All that stands on the land: mountains, trees and whoever travels between them, the far ones first. They stand in the same places in every season.</summary>
 public sealed class Standing(Land land, Season season)
 {
     private const int Width = Land.Width, Height = Land.Height;
@@ -41,6 +41,9 @@ public sealed class Standing(Land land, Season season)
                     standing.Add((py, () => trees.Paint(px, py, Land.Warmth(px, py))));
             }
         }
+        var wayfarers = new Wayfarers(canvas, season);
+        foreach (var sight in land.Geography.Sights)
+            standing.Add(((float)sight.Point.Y, () => wayfarers.Paint(sight.Name, (float)sight.Point.X, (float)sight.Point.Y)));
         foreach (var (_, paint) in standing.OrderBy(s => s.Y))
             paint();
     }

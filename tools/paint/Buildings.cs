@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Tools.Paint;
 
-/// <summary>Walls, gates and halls with bent roofs, seen from the front.</summary>
-public sealed class Buildings(Brush brush)
+/// <summary>Walls, gates and halls with bent roofs, seen from the front. What is large has doors, lattices and brackets.</summary>
+public sealed partial class Buildings(Brush brush)
 {
     private static readonly SKColor _stone = new(150, 132, 108), _plaster = new(232, 216, 184), _pillar = new(158, 44, 34);
 
@@ -78,6 +78,8 @@ public sealed class Buildings(Brush brush)
             using var body = Brush.Polygon(new(x - half * 0.78f, y), new(x - half * 0.78f, y - wall), new(x + half * 0.78f, y - wall), new(x + half * 0.78f, y));
             brush.Body(body, _plaster, 5, 0.4f);
             var pillars = half > 50 ? 5 : 3;
+            if (half > Detailed)
+                Front(x, y, half, wall, pillars - 1, i == 0);
             for (var k = 0; k < pillars; k++)
             {
                 var px = x - half * 0.7f + half * 1.4f * k / (pillars - 1);
@@ -86,6 +88,8 @@ public sealed class Buildings(Brush brush)
             }
             y -= wall;
             Roof(x, y, half, roof, tiles);
+            if (half > Detailed)
+                Eaves(x, y, half, roof, tiles);
             if (i == storeys - 1)
                 Ridge(x, y - roof, half * 0.5f, tiles);
             y -= roof * 0.72f;

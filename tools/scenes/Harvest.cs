@@ -29,7 +29,7 @@ public static class Harvest
         }.Paint(canvas =>
         {
             var far = new Silhouettes(canvas, 5);
-            far.Birds(620, 250, 12, 9, new SKColor(74, 62, 62));
+            far.Birds(1540, 170, 12, 9, new SKColor(74, 62, 62));
             Village(canvas, ridges[2]);
             OldCamp(canvas);
             Wheat(canvas, width, height);
@@ -66,7 +66,7 @@ public static class Harvest
             using var stake = Brush.Polygon(new(x - 11, 960), new(x + lean - 9, top + 20), new(x + lean, top), new(x + lean + 9, top + 20), new(x + 11, 960));
             brush.Body(stake, wood, 3.4f);
         }
-        using (var wheel = Brush.Oval(846, 850, 74, 78))
+        using (var wheel = Brush.Oval(170, 860, 74, 78))
         {
             brush.Outline(wheel, 19, Palette.Ink);
             brush.Outline(wheel, 12, wood.Lighter(0.1f));
@@ -74,7 +74,7 @@ public static class Harvest
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.26f + 0.3f);
-            brush.Stroke(wood.Lighter(0.1f), 12, new SKPoint(846, 850), new SKPoint(846 + sin * 36, 850 + cos * 38), new SKPoint(846 + sin * 70, 850 + cos * 74));
+            brush.Stroke(wood.Lighter(0.1f), 12, new SKPoint(170, 860), new SKPoint(170 + sin * 36, 860 + cos * 38), new SKPoint(170 + sin * 70, 860 + cos * 74));
         }
         brush.Stroke(wood, 13, new SKPoint(420, 980), new SKPoint(446, 760), new SKPoint(478, 560));
         using var rag = Brush.Polygon(new(479, 562), new(552, 576), new(636, 560), new(618, 588), new(634, 606), new(614, 626), new(628, 650), new(600, 644), new(586, 664), new(562, 650), new(540, 668), new(520, 652), new(498, 664), new(468, 644));
@@ -98,7 +98,7 @@ public static class Harvest
                 brush.Fill(ear, shade.Lighter(0.18f));
             }
         }
-        using var dark = new SKPaint { Shader = SKShader.CreateLinearGradient(new SKPoint(0, height * 0.84f), new SKPoint(0, height), [SKColors.Transparent, new SKColor(60, 30, 24, 170)], SKShaderTileMode.Clamp) };
+        using var dark = new SKPaint { Shader = SKShader.CreateLinearGradient(new SKPoint(0, height * 0.84f), new SKPoint(0, height), [new SKColor(60, 30, 24, 0), new SKColor(60, 30, 24, 170)], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, width, height, dark);
     }
 }

@@ -175,7 +175,13 @@ public static partial class Places
         canvas.DrawColor(new SKColor(196, 166, 128), SKBlendMode.Multiply);
         Plain(canvas, 384, new SKColor(158, 138, 112), new SKColor(70, 58, 52), 29);
         var brush = new Brush(canvas, 29);
-        Hall(canvas, 640, 410, 0.3f, 1, new SKColor(104, 88, 70));
+        // Weather has taken its colours.
+        using (var faded = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(112, 96, 80, 190), SKBlendMode.SrcATop) })
+        {
+            canvas.SaveLayer(faded);
+            Hall(canvas, 640, 410, 0.3f, 1, new SKColor(104, 88, 70));
+            canvas.Restore();
+        }
         foreach (var (x, w, h) in new[] { (180f, 190f, 62f), (440f, 120f, 44f), (800f, 170f, 70f) })
         {
             using var ruin = Brush.Polygon(new(x - w / 2, 430), new(x - w / 2, 430 - h * 0.8f), new(x - w * 0.44f, 430 - h), new(x - w * 0.33f, 430 - h * 0.94f), new(x - w * 0.26f, 430 - h * 0.56f), new(x - w * 0.15f, 430 - h * 0.66f),
@@ -233,8 +239,9 @@ public static partial class Places
     {
         var brush = new Brush(canvas, 32);
         var buildings = new Buildings(brush);
+        Bank(canvas, 40, 920, 420, 22, new SKColor(116, 130, 92));
         canvas.Save();
-        canvas.Translate(480, 424);
+        canvas.Translate(480, 426);
         for (var side = -1; side <= 1; side += 2)
         {
             using var bridge = Brush.Curve(true, new(side * 90, -146), new(side * 180, -178), new(side * 270, -120), new(side * 270, -108), new(side * 180, -164), new(side * 90, -132));
@@ -249,6 +256,8 @@ public static partial class Places
             canvas.Restore();
         }
         canvas.Restore();
+        foreach (var (x, half) in new[] { (180f, 80f), (480f, 120f), (780f, 80f) })
+            Grass(canvas, 428, x - half, x + half, new SKColor(100, 120, 80));
         var people = new Silhouettes(canvas, 32);
         people.Pine(40, 476, 210, 1, _ink, new SKColor(38, 66, 52));
         people.Birds(620, 70, 7, 6, _ink);

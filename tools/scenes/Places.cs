@@ -35,6 +35,8 @@ public static partial class Places
         {
             new Silhouettes(c, 8).Pine(70, 470, 250, 1, _ink, new SKColor(30, 46, 42));
             Hall(c, 700, 420, 0.34f, 2);
+            // Its rock is lost in the mist.
+            new Silhouettes(c, 8).Mist(700, 428, 190, 18, new SKColor(226, 218, 192));
         })),
         ("VILLAGE", Village),
         ("FIRE", Burning),
@@ -108,6 +110,36 @@ public static partial class Places
         });
     }
 
+    /// <summary>Grass along the foot of a wall, which then stands in the ground and not on it.</summary>
+    private static void Grass(SKCanvas canvas, float y, float from, float to, SKColor color)
+    {
+        var brush = new Brush(canvas, 14);
+        using (var shade = Brush.Oval((from + to) / 2, y + 3, (to - from) / 2 + 8, 6))
+            brush.Soft(shade, color.Darker(0.6f).Fade(0.6f), 4);
+        for (var x = from; x < to; x += brush.Random(1, 3.4f))
+        {
+            float high = 2 + Noise.Layers(x / 26f, y, 15, 3) * brush.Random(4, 17), lean = brush.Random(-0.3f, 0.5f) * high;
+            brush.Stroke(Palette.Mix(color.Darker(0.3f), color.Lighter(0.2f), brush.Random(0, 1)), 2.4f, new SKPoint(x, y + 4), new SKPoint(x + lean * 0.3f, y - high * 0.5f), new SKPoint(x + lean, y - high));
+        }
+    }
+
+    /// <summary>Land between waters, with stones along its edge and its shade in the water.</summary>
+    private static void Bank(SKCanvas canvas, float from, float to, float y, float high, SKColor color)
+    {
+        var brush = new Brush(canvas, (int)to);
+        float middle = (from + to) / 2;
+        using (var shade = Brush.Oval(middle, y + high, (to - from) * 0.5f, high * 0.7f))
+            brush.Soft(shade, color.Darker(0.6f).Fade(0.5f), 7);
+        using (var land = Brush.Curve(true, new(from, y + high * 0.6f), new(from + 50, y), new(middle, y - 5), new(to - 50, y), new(to, y + high * 0.6f), new(to - 60, y + high), new(middle, y + high + 4), new(from + 60, y + high)))
+            brush.Fill(land, SKShader.CreateLinearGradient(new SKPoint(0, y - 5), new SKPoint(0, y + high), [color.Lighter(0.2f), color, color.Darker(0.45f)], [0, 0.45f, 1], SKShaderTileMode.Clamp));
+        for (var x = from + 8; x < to - 8; x += brush.Random(16, 46))
+        {
+            float size = brush.Random(6, 15), foot = y + high + 3 - MathF.Pow((x - middle) / (to - from) * 2, 4) * high * 0.5f;
+            using var stone = Brush.Curve(true, new(x - size, foot), new(x - size * 0.6f, foot - size * 0.7f), new(x + size * 0.3f, foot - size * 0.85f), new(x + size, foot - 1), new(x, foot + 3));
+            brush.Body(stone, new SKColor(142, 144, 134), 1.6f);
+        }
+    }
+
     private static void Dim(SKCanvas canvas, SKColor color) => canvas.DrawColor(color, SKBlendMode.Multiply);
 
     private static Picture Camp() => Country(Light.Night).Paint(canvas =>
@@ -135,27 +167,35 @@ public static partial class Places
         var brush = new Brush(canvas, 4);
         var buildings = new Buildings(brush);
         canvas.Save();
-        canvas.Translate(480, 474);
+        canvas.Translate(480, 436);
         canvas.Scale(0.42f);
-        buildings.Hall(0, -420, 470, 230, 2, _tiles);
-        buildings.Hall(-840, -420, 150, 120, 1, _tiles);
-        buildings.Hall(840, -420, 150, 120, 1, _tiles);
-        buildings.Wall(-1180, 1180, 430);
-        buildings.Gate(0, 320);
+        buildings.Hall(0, -380, 430, 220, 2, _tiles);
+        buildings.Hall(-850, -404, 150, 120, 1, _tiles);
+        buildings.Hall(850, -404, 150, 120, 1, _tiles);
+        buildings.Wall(-1180, 1180, 380);
+        buildings.Wall(-500, 500, 396);
+        foreach (var side in new[] { -1, 1 })
+            buildings.Wall(side * 850 - 180, side * 850 + 180, 414);
+        buildings.Gate(0, 300);
         canvas.Restore();
+        Plain(canvas, 434, new SKColor(176, 128, 92), new SKColor(72, 48, 42), 4);
+        Grass(canvas, 436, -6, 416, new SKColor(132, 112, 70));
+        Grass(canvas, 436, 544, 966, new SKColor(132, 112, 70));
         var people = new Silhouettes(canvas, 4);
-        for (var x = 60; x < 940; x += 84)
-        {
-            if (Math.Abs(x - 480) > 200)
-                people.Banner(x, 290, 34, _ink, _red);
-        }
+        foreach (var x in new[] { 70f, 176, 306, 654, 784, 890 })
+            people.Banner(x, 292, 32 + x % 5, _ink, _red);
+        people.March(x => 462 + MathF.Sin(x / 60) * 3, 250, 470, 30, _ink.Lighter(0.08f), SKColors.Transparent);
+        people.Rider(560, 466, 38, _ink.Lighter(0.08f));
         Dim(canvas, new SKColor(236, 196, 168));
     });
 
     private static Picture Garden() => Country(Light.Morning, water: 348).Paint(canvas =>
     {
-        Hall(canvas, 690, 374, 0.52f, 1, new SKColor(70, 104, 84));
         var brush = new Brush(canvas, 6);
+        Bank(canvas, -120, 252, 384, 36, new SKColor(108, 124, 88));
+        Bank(canvas, 456, 900, 384, 18, new SKColor(116, 132, 96));
+        Hall(canvas, 690, 386, 0.5f, 1, new SKColor(70, 104, 84));
+        Grass(canvas, 388, 580, 800, new SKColor(104, 128, 88));
         using (var bridge = Brush.Curve(true, new(150, 392), new(220, 346), new(310, 330), new(400, 346), new(470, 392), new(430, 392), new(310, 352), new(190, 392)))
             brush.Body(bridge, new SKColor(190, 178, 156), 3);
         SKPoint Rail(float i, float above) => new(166 + i * 29, 388 - above - MathF.Sin(i / 10f * MathF.PI) * 50);
@@ -309,6 +349,7 @@ public static partial class Places
         buildings.Wall(-480, 480, 240);
         buildings.Gate(0, 176);
         canvas.Restore();
+        Grass(canvas, 404, 504, 894, new SKColor(112, 122, 86));
         var people = new Silhouettes(canvas, 12);
         // The colours of their flags on the map, a little aged.
         (string Name, SKColor Cloth)[] lords =
@@ -316,8 +357,13 @@ public static partial class Places
             ("袁", new(178, 132, 30)), ("曹", new(31, 63, 122)), ("孙", new(163, 40, 42)), ("刘", new(47, 107, 58)), ("马", new(84, 112, 146)), ("陶", new(190, 92, 36)),
             ("孔", new(98, 62, 126)), ("韩", new(34, 116, 112)), ("袁", new(140, 36, 104)), ("鲍", new(112, 88, 58)),
         ];
+        // Each camps where he came in, some behind the others.
         for (var i = 0; i < lords.Length; i++)
-            people.Banner(16 + i * 57, 440 + i * 7 % 3 * 7, 50 + i * 7 % 3 * 5, _ink, lords[i].Cloth, lords[i].Name);
+        {
+            var isNear = i == 0 || i % 3 > 0;
+            float x = 22 + i * 58 + i * 31 % 17, size = isNear ? 54 + i * 7 % 9 : 38;
+            people.Banner(x, isNear ? 448 : 424, size, isNear ? _ink : _ink.Lighter(0.2f), isNear ? lords[i].Cloth : Palette.Mix(lords[i].Cloth, new SKColor(168, 170, 138), 0.25f), lords[i].Name);
+        }
         people.March(x => 458 + MathF.Sin(x / 80) * 4, -10, 620, 42, _ink, SKColors.Transparent);
     });
 

@@ -11,8 +11,15 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
     /// <summary>A beacon tower of the long wall, lit from its fire. Foot at x, y.</summary>
     public void Beacon(float x, float y, float size, SKColor dark, SKColor light)
     {
+        Smoke(x, y - size * 1.5f, size);
+        Tower(x, y, size, dark, light);
+        Fire(x, y - size * 1.34f, size * 0.4f);
+    }
+
+    /// <summary>A watch tower, in which a wall begins or ends.</summary>
+    public void Tower(float x, float y, float size, SKColor dark, SKColor light)
+    {
         float s = size;
-        Smoke(x, y - s * 1.5f, s);
         using var tower = Brush.Polygon(new(x - s * 0.52f, y + s * 0.5f), new(x - s * 0.36f, y - s * 1.2f), new(x + s * 0.36f, y - s * 1.2f), new(x + s * 0.52f, y + s * 0.5f));
         Rooted(tower, dark, light);
         _brush.Inside(tower, () =>
@@ -34,13 +41,17 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
             using var tooth = Brush.Polygon(new(tx, y - s * 1.32f), new(tx, y - s * 1.46f), new(tx + s * 0.095f, y - s * 1.46f), new(tx + s * 0.095f, y - s * 1.32f));
             Lit(tooth, dark, light);
         }
-        // A window under its stone, and the light of the watch room.
-        using var frame = Brush.Polygon(new(x - s * 0.085f, y - s * 0.64f), new(x - s * 0.085f, y - s * 0.86f), new(x, y - s * 0.93f), new(x + s * 0.085f, y - s * 0.86f), new(x + s * 0.085f, y - s * 0.64f));
-        _brush.Fill(frame, dark.Darker(0.4f));
-        using var window = Brush.Polygon(new(x - s * 0.05f, y - s * 0.67f), new(x - s * 0.05f, y - s * 0.84f), new(x, y - s * 0.88f), new(x + s * 0.05f, y - s * 0.84f), new(x + s * 0.05f, y - s * 0.67f));
-        _brush.Fill(window, new SKColor(250, 170, 82));
-        _brush.Stroke(dark.Darker(0.4f), s * 0.02f, new SKPoint(x, y - s * 0.9f), new SKPoint(x, y - s * 0.77f), new SKPoint(x, y - s * 0.64f));
-        Fire(x, y - s * 1.34f, s * 0.4f);
+        // A window with its bars, and the light of the watch room.
+        void Opening(float half, float top, float foot, SKColor color)
+        {
+            using var opening = Brush.Polygon(new(x - s * half, y - s * foot), new(x - s * half, y - s * top), new(x + s * half, y - s * top), new(x + s * half, y - s * foot));
+            _brush.Fill(opening, color);
+        }
+        Opening(0.15f, 0.93f, 0.89f, dark.Darker(0.4f));
+        Opening(0.11f, 0.9f, 0.66f, dark.Darker(0.4f));
+        Opening(0.085f, 0.87f, 0.69f, new SKColor(250, 170, 82));
+        foreach (var bar in new[] { -0.04f, 0, 0.04f })
+            _brush.Stroke(dark.Darker(0.4f), s * 0.016f, new SKPoint(x + s * bar, y - s * 0.9f), new SKPoint(x + s * bar, y - s * 0.77f), new SKPoint(x + s * bar, y - s * 0.66f));
     }
 
     /// <summary>The wall between two towers, following the given points.</summary>

@@ -92,7 +92,7 @@ public static class Buttons
             Frames.Moulding(canvas, box, 9, Frames.Light);
             if (!selected)
             {
-                using var shade = SKShader.CreateLinearGradient(new SKPoint(0, 40), new SKPoint(0, 60), [SKColors.Transparent, SKColors.Black.Fade(0.45f)], SKShaderTileMode.Clamp);
+                using var shade = SKShader.CreateLinearGradient(new SKPoint(0, 40), new SKPoint(0, 60), [SKColors.Black.Fade(0), SKColors.Black.Fade(0.45f)], SKShaderTileMode.Clamp);
                 using var paint = new SKPaint { Shader = shade };
                 canvas.DrawRect(8, 40, 104, 20, paint);
             }

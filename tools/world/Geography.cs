@@ -36,6 +36,10 @@ public sealed class Geography
     public List<MountainRange> Ranges { get; } = [];
     public List<Place> Provinces { get; } = [];
     public List<Place> Cities { get; } = [];
+
+    /// <summary>Where herds, caravans and ships are painted, each under its kind.</summary>
+    public List<Place> Sights { get; } = [];
+
     public List<Road> Roads { get; } = [];
 
     private List<(double Degree, double Pixel)> _scaleX = [], _scaleY = [];
@@ -75,6 +79,7 @@ public sealed class Geography
             case "lake": Lakes.Add(ReadLake(words)); break;
             case "range": Ranges.Add(new MountainRange(words[1], Number(words[2]), int.Parse(words[3]), Points(words, 4))); break;
             case "province": Provinces.Add(new Place(words[1], Point(words[2]), false, "")); break;
+            case "sight": Sights.AddRange(Points(words, 2).Select(point => new Place(words[1], point, false, ""))); break;
             case "city" or "pass": Cities.Add(new Place(words[1], Point(words[2]), words[0] == "pass", string.Join(' ', words[3..]))); break;
             case "road": Roads.Add(new Road(words[1], words[2], [City(words[1]).Point, .. Points(words, 3), City(words[2]).Point])); break;
             default: throw new InvalidDataException($"unknown word '{words[0]}'");
