@@ -46,13 +46,14 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
         if (look.Has("双戟"))
         {
             Halberd(130, -1);
-            if (!look.Has("持弓"))
+            if (!look.Has("持弓") && !look.IsCharging)
                 Halberd(370, 1);
         }
         if (look.Has("双剑", "双刀", "飞刀"))
         {
             _weapons.Hilt(92, 372, -34);
-            _weapons.Hilt(404, 366, 34);
+            if (!look.IsCharging)
+                _weapons.Hilt(404, 366, 34);
         }
         if (look.Has("背剑"))
             _weapons.Hilt(112, 380, -30);
@@ -111,11 +112,33 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
             brush.Stroke(red.Darker(0.5f), 5, new SKPoint(x - 56, 104 - y), new SKPoint(x, 84 - y), new SKPoint(x + 54, 94 - y));
     }
 
-    /// <summary>His long weapon, or nothing, as he rides at somebody: its head points up from 0, 0.</summary>
-    public void Levelled()
+    /// <summary>As he rides at somebody: his long weapon levelled in both hands, else a blade in one.</summary>
+    private void Charge()
     {
-        if (Pole is { } pole)
-            _weapons.Pole(pole, 0, look.Variant(2, 71) == 1 || pole == "青龙刀");
+        const float Angle = 72;
+        SKPoint rear = new(262, 424), fore = new(492, 348);
+        if ((Pole ?? (look.Has("双戟") ? "双戟" : null)) is { } pole)
+        {
+            Forearm(new(128, 580), rear);
+            _weapons.Turned(fore.X, fore.Y, Angle, () =>
+            {
+                brush.Canvas.Scale(1.14f);
+                brush.Canvas.Translate(0, -250);
+                _weapons.Pole(pole, 0, look.Variant(2, 71) == 1 || pole == "青龙刀");
+            });
+            _weapons.Turned(rear.X, rear.Y, Angle, () => new Hand(brush, look).Grip(0, 0));
+        }
+        else
+        {
+            _weapons.Turned(fore.X, fore.Y, Angle, () =>
+            {
+                brush.Canvas.Scale(1.3f);
+                brush.Canvas.Translate(0, -104);
+                _weapons.Blade(look.Number, look.Weapon.Contains('刀') ? 26 : 0);
+            });
+        }
+        Forearm(new(404, 570), fore);
+        _weapons.Turned(fore.X, fore.Y, Angle, () => new Hand(brush, look).Grip(0, 0));
     }
 
     /// <summary>Something large that the sleeves partly cover.</summary>
@@ -130,6 +153,8 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
     {
         if (look.Raised is not null)
             new Raised(brush, look, isMirrored).Paint();
+        else if (look.IsCharging)
+            Charge();
         if (look.Armour is not null)
             return;
         var thing = look.First("拂尘", "藜杖", "藤杖", "拄杖", "持节");
@@ -160,6 +185,17 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
     private void Arm(SKPoint shoulder, SKPoint elbow, SKPoint hand)
     {
         Limb(shoulder, elbow, 56, 48, Sleeve);
+        Forearm(elbow, hand);
+        new Hand(brush, look).Grip(hand.X, hand.Y, shoulder.X < 250 ? -1 : 1);
+    }
+
+    private void Forearm(SKPoint elbow, SKPoint hand)
+    {
+        if (look.Armour is null)
+        {
+            Limb(elbow, hand, 74, 44, look.Cloth);
+            return;
+        }
         Limb(elbow, hand, 45, 30, look.Has("裸衣") ? look.Skin : look.Metal.Darker(0.05f));
         SKPoint At(float t) => new(elbow.X + (hand.X - elbow.X) * t, elbow.Y + (hand.Y - elbow.Y) * t);
         var (dx, dy) = (hand.X - elbow.X, hand.Y - elbow.Y);
@@ -170,7 +206,6 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
             var half = 44 - t * 14;
             brush.Stroke(new SKColor(206, 158, 74), 7, new SKPoint(p.X - dy / length * half, p.Y + dx / length * half), p, new SKPoint(p.X + dy / length * half, p.Y - dx / length * half));
         }
-        new Hand(brush, look).Grip(hand.X, hand.Y, shoulder.X < 250 ? -1 : 1);
     }
 
     private void Limb(SKPoint from, SKPoint to, float start, float end, SKColor color)

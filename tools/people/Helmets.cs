@@ -300,7 +300,9 @@ public sealed partial class Helmets(Brush brush, Look look, Head head, Hair hair
     {
         foreach (var (side, reach) in new[] { (-1f, 1.15f), (1f, 0.95f) })
         {
-            SKPoint[] spine = [new(250 + side * 26, 92), new(250 + side * 80 * reach, -4), new(250 + side * 168 * reach, -6), new(250 + side * 232 * reach, 80)];
+            // The wind of his ride lays both back.
+            SKPoint[] spine = look.IsCharging ? [new(250 + side * 26, 92), new(170 + side * 22, 46 - side * 8), new(66 + side * 14, 58 - side * 22), new(-60, 128 - side * 34)]
+                : [new(250 + side * 26, 92), new(250 + side * 80 * reach, -4), new(250 + side * 168 * reach, -6), new(250 + side * 232 * reach, 80)];
             brush.Stroke(new SKColor(108, 52, 30), 30, spine);
             brush.Stroke(new SKColor(214, 142, 64), 18, spine);
             using var path = Brush.Curve(false, spine);
