@@ -56,6 +56,7 @@ public sealed class Skeleton
     private const string Written = "Word";
 
     private readonly HashSet<string> _reported = [];
+    private readonly List<Skeleton> _forms = [];
     private PlacedPart[]? _placed;
 
     internal Skeleton(string name, string[] pictures, OrderedMap<string, SkeletonAnimation> animations)
@@ -80,6 +81,19 @@ public sealed class Skeleton
         if (_reported.Add(name))
             Log.Error($"The skeleton \"{Name}\" has no animation \"{name}\".");
         return null;
+    }
+
+    /// <summary>
+    /// The same figure in another form, from 2 on: where there is a picture "head3" beside "head", its third form has that one. All forms
+    /// share their movements, so that each man of an army may have his own face.
+    /// </summary>
+    public Skeleton Form(int number)
+    {
+        if (number < 2)
+            return this;
+        while (_forms.Count < number - 1)
+            _forms.Add(new Skeleton(Name, [.. Pictures.Select(picture => Assets.Exists<Sprite>(picture + (_forms.Count + 2)) ? picture + (_forms.Count + 2) : picture)], Animations));
+        return _forms[number - 2];
     }
 
     /// <summary>Gathers the pictures of all parts now, so that the first drawing needn't.</summary>

@@ -66,6 +66,20 @@ public sealed class AssetTests : EngineTest
     }
 
     [Fact]
+    public void Men_of_one_figure_differ_where_their_pictures_have_other_forms()
+    {
+        foreach (var name in new[] { "head", "head2", "head3", "body" })
+            Write(name + ".png", new Texture(2, 2).EncodePng());
+        Write("Man.skeleton", "bone hip - 0 0\npart body hip body\npart head hip head\nanimation Idle 1\n  hip y 0 0 1 5"u8.ToArray());
+        Assets.AddRoot(_folder);
+        var man = Assets.Load<Skeleton>("Man")!;
+        Assert.Same(man, man.Form(1));
+        Assert.Equal(["body", "head3"], man.Form(3).Pictures);
+        Assert.Equal(["body", "head"], man.Form(4).Pictures);
+        Assert.Same(man.Animations, man.Form(2).Animations);
+    }
+
+    [Fact]
     public void What_is_in_use_survives_unloading()
     {
         Write("a.png", new Texture(2, 2).EncodePng());

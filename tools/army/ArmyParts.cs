@@ -18,6 +18,7 @@ public static class ArmyParts
         ("riderCape", () => Part(84, 118, 20, 8, b => Bodies.Cape(b, Palette.LacquerDark))),
         ("riderBlueCape", () => Part(84, 118, 20, 8, b => Bodies.Cape(b, Palette.Indigo))),
         .. Looks.All.SelectMany(Dress),
+        .. Looks.Soldiers.SelectMany(soldier => Looks.Faces(soldier).Select((look, i) => Head($"{soldier.Name}Head{i + 2}", look))),
         .. Weapons.All,
         .. Horses.All,
     ];
@@ -54,9 +55,11 @@ public static class ArmyParts
         }
     }
 
+    private static (string Name, Func<Picture> Paint) Head(string name, Look look) => (name, () => Part(Heads.Width, Heads.Height, Heads.JointX, Heads.JointY, b => Heads.Paint(b, look)));
+
     internal static IEnumerable<(string Name, Func<Picture> Paint)> Dress(Look look) =>
     [
-        (look.Name + "Head", () => Part(Heads.Width, Heads.Height, Heads.JointX, Heads.JointY, b => Heads.Paint(b, look))),
+        Head(look.Name + "Head", look),
         (look.Name + "Chest", () => Part(58, 62, 30, 56, b => Bodies.Chest(b, look))),
         (look.Name + "Skirt", () => look.Gown ? Part(70, 84, 35, 8, b => Bodies.Gown(b, look)) : Part(62, 44, 31, 8, b => Bodies.Skirt(b, look))),
         (look.Name + "UpperArm", () => Part(30, 40, 15, 9, b => Bodies.UpperArm(b, look))),

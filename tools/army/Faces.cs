@@ -15,7 +15,7 @@ internal static class Faces
         b.Body(neck, skin.Darker(0.24f), 2);
         using var face = isWoman
             ? Brush.Curve(true, Brush.P(16, 20), Brush.P(13.5f, 27), Brush.P(13, 31), Brush.P(10.5f, 35), Brush.P(13, 38), Brush.P(12.8f, 42), Brush.P(16, 47), Brush.P(23, 49), Brush.P(33, 45), Brush.P(42, 36), Brush.P(40, 20))
-            : Brush.Curve(true, Brush.P(15, 20), Brush.P(12, 26), Brush.P(13, 30), Brush.P(7, 36.5f), Brush.P(12, 39), Brush.P(11.4f, 43), Brush.P(13.5f, 49), Brush.P(22, 51.5f), Brush.P(33, 47), Brush.P(42, 36), Brush.P(40, 20));
+            : Man(look.Profile);
         b.Body(face, skin, 2.4f, 0.3f);
         b.Inside(face, () =>
         {
@@ -43,6 +43,14 @@ internal static class Faces
         }
         Beards.Paint(b, look);
     }
+
+    private static SKPath Man(int profile) => profile switch
+    {
+        1 => Brush.Curve(true, Brush.P(15, 20), Brush.P(10.6f, 25), Brush.P(12.6f, 30), Brush.P(5.4f, 34.4f), Brush.P(6.4f, 39), Brush.P(12, 40.4f), Brush.P(10.4f, 43.6f), Brush.P(11.4f, 51), Brush.P(22, 54.6f), Brush.P(35, 49), Brush.P(42, 36), Brush.P(40, 20)),
+        2 => Brush.Curve(true, Brush.P(15, 20), Brush.P(12, 26), Brush.P(14, 30.6f), Brush.P(8.4f, 33), Brush.P(12, 37.4f), Brush.P(12.4f, 42), Brush.P(15.6f, 47.4f), Brush.P(23, 49.4f), Brush.P(33, 45), Brush.P(42, 36), Brush.P(40, 20)),
+        3 => Brush.Curve(true, Brush.P(16, 20), Brush.P(12.4f, 26), Brush.P(12, 30), Brush.P(5, 38.6f), Brush.P(12.4f, 40.4f), Brush.P(12, 44), Brush.P(8.6f, 50), Brush.P(14, 55), Brush.P(24, 52), Brush.P(33, 46), Brush.P(42, 36), Brush.P(40, 20)),
+        _ => Brush.Curve(true, Brush.P(15, 20), Brush.P(12, 26), Brush.P(13, 30), Brush.P(7, 36.5f), Brush.P(12, 39), Brush.P(11.4f, 43), Brush.P(13.5f, 49), Brush.P(22, 51.5f), Brush.P(33, 47), Brush.P(42, 36), Brush.P(40, 20)),
+    };
 
     private static void Eye(Brush b, Look look, bool isWoman)
     {

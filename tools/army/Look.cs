@@ -23,6 +23,9 @@ public sealed record Look(string Name, SKColor Cloth, SKColor Metal, Headgear He
 
     public SKColor Skin { get; init; } = new(222, 176, 132);
 
+    /// <summary>0 hooked with a straight chin, 1 thick with a heavy jaw, 2 short and turned up, 3 long over a chin that juts out.</summary>
+    public int Profile { get; init; }
+
     /// <summary>Shouts, with his brows drawn down.</summary>
     public bool IsFierce { get; init; }
 

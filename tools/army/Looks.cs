@@ -22,7 +22,18 @@ public static class Looks
         (new("rider", Palette.Lacquer, Palette.Iron, Headgear.Plumed) { Beard = "八字须" }, Palette.Azurite),
     ];
 
-    public static IEnumerable<Look> All => [.. _soldiers.Select(s => Dyed(s.Left)), .. _soldiers.Select(InBlue), .. _leaders.Select(l => Leader(l, false)), .. _leaders.Select(l => Leader(l, true))];
+    public static IEnumerable<Look> All => [.. Soldiers, .. _leaders.Select(l => Leader(l, false)), .. _leaders.Select(l => Leader(l, true))];
+
+    /// <summary>Comrades with other faces; their pictures are named by their place behind the first: "footHead2".</summary>
+    public static IEnumerable<Look> Faces(Look soldier) =>
+    [
+        soldier with { Profile = 1, Skin = Palette.Mix(soldier.Skin, new SKColor(150, 92, 58), 0.42f), Beard = "络腮", IsFierce = true },
+        soldier with { Profile = 2, Skin = soldier.Skin.Lighter(0.28f), Beard = "", IsFierce = false },
+        soldier with { Profile = 3, Beard = "山羊须", Hair = new SKColor(134, 126, 118), IsFierce = false },
+        soldier with { Profile = 2, Skin = Palette.Mix(soldier.Skin, new SKColor(206, 112, 76), 0.4f), Beard = "短髭", Hair = new SKColor(84, 50, 34), IsFierce = true },
+    ];
+
+    public static IEnumerable<Look> Soldiers => [.. _soldiers.Select(s => Dyed(s.Left)), .. _soldiers.Select(InBlue)];
 
     /// <summary>Generals. Their own clothes are neither red nor blue: cape and plume tell the side.</summary>
     private static readonly Look[] _leaders =
