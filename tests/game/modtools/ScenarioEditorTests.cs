@@ -48,6 +48,19 @@ public class ScenarioEditorTests : ModTest
     }
 
     [Fact]
+    public void A_general_keeps_his_portraits_of_other_years_under_another_name()
+    {
+        const string Faces = "Config/Extend/GeneralFace";
+        ModEditorHelper.StageText(Faces, """<root><RECORD Name="关羽"><Year>184</Year><Year>219</Year><Face>FACE/2</Face><Face>FACE/3</Face></RECORD></root>""");
+        ScenarioReferences.RenameGeneral("关羽", "关云长", new ModTable());
+        var table = ModEditorHelper.LoadConfig(Faces, "Name")!;
+        Assert.Equal(["关羽", "关云长"], table.Keys);
+        Assert.Equal(table["关羽"]!.Values.Skip(1), table["关云长"]!.Values.Skip(1));
+        ScenarioReferences.RenameGeneral("张飞", "张益德", new ModTable());
+        Assert.Equal(2, ModEditorHelper.LoadConfig(Faces, "Name")!.Count);
+    }
+
+    [Fact]
     public void A_new_scenario_begins_as_a_copy()
     {
         ModTimesPanel.Show();
