@@ -57,7 +57,13 @@ public sealed class Paintings(string root, Keys keys)
         var code = CodeAndLetters("tools/people");
         var famous = XDocument.Load(Source("content/tables/Config/Extend/AssaultCG.xml")).Root!.Elements().Select(r => (string?)r.Attribute("Shape")).ToHashSet();
         var kings = Directory.EnumerateFiles(Source("content/world/scenarios")).SelectMany(File.ReadLines).Where(text => text.StartsWith("君 ", StringComparison.Ordinal)).Select(text => text.Split(' ')[1]).ToHashSet();
-        foreach (var (number, name, line, look) in Roll.Read(Source("content/world/generals.tsv"), Source("content/world/ages.tsv")))
+        string generals = Source("content/world/generals.tsv"), ages = Source("content/world/ages.tsv");
+        foreach (var (number, _, line, look) in Roll.Before(generals, ages))
+        {
+            foreach (var step in PictureSteps.Entries("Shape/FACE", Keys.Of(code, line), [(number, () => Figure.Portrait(look()))]))
+                yield return step;
+        }
+        foreach (var (number, name, line, look) in Roll.Read(generals, ages))
         {
             var key = Keys.Of(code, line);
             foreach (var step in PictureSteps.Entries("Shape/FACE", key, [(number, () => Figure.Portrait(look()))]))

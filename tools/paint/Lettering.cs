@@ -32,6 +32,17 @@ public static class Lettering
         return outline.Detach();
     }
 
+    /// <summary>Something like a letter, too small to be read: a few strokes that cross.</summary>
+    public static void Scribble(Brush brush, float x, float y, float size, SKColor ink)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            float across = brush.Random(-0.3f, 0.3f), lean = brush.Random(-0.12f, 0.12f), reach = brush.Random(0.26f, 0.5f);
+            SKPoint[] stroke = i % 2 == 0 ? [new(-reach, across + lean), new(0, across), new(reach, across - lean)] : [new(across + lean, -reach), new(across, 0), new(across - lean * 3, reach)];
+            brush.Stroke(ink, size * 0.2f, [.. stroke.Select(p => new SKPoint(x + p.X * size, y + p.Y * size))]);
+        }
+    }
+
     /// <summary>Writes an outline as a half dry brush does: its edges are rough, and the ground shows through where the hand was fast.</summary>
     public static void Write(Brush brush, SKPath outline, float size, SKColor color)
     {

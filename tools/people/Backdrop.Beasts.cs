@@ -27,8 +27,8 @@ public static partial class Backdrop
         brush.Stroke(Palette.Ink, 5, new SKPoint(390, 136), new SKPoint(406, 130), new SKPoint(422, 138));
     }
 
-    /// <summary>A lord's jest: the face as long as the man's, and his name on it.</summary>
-    private static void Donkey(Brush brush, Look look)
+    /// <summary>A lord's jest: the face as long as the man's, and a slip on it.</summary>
+    private static void Donkey(Brush brush)
     {
         SKColor hide = new(146, 130, 118), muzzle = new(226, 214, 196);
         using (var neck = Brush.Curve(true, new(340, 500), new(350, 280), new(372, 150), new(452, 150), new(500, 300), new(510, 500)))
@@ -58,7 +58,40 @@ public static partial class Backdrop
         }
         using (var slip = Brush.Polygon(new(382, 112), new(438, 112), new(440, 314), new(380, 314)))
             brush.Body(slip, Palette.PaperLight, 4, 0.12f);
-        Write(brush, look, "诸葛子瑜", 48, 116, new SKColor(36, 26, 30));
+        for (var y = 140f; y < 310; y += 47)
+            Lettering.Scribble(brush, 410, y, 44, Palette.Ink);
+    }
+
+    /// <summary>The namesake of his friend across the border.</summary>
+    private static void Sheep(Brush brush)
+    {
+        SKColor wool = new(244, 236, 216), face = new(92, 74, 66);
+        using (var body = Brush.Curve(true, new(330, 500), new(322, 330), new(352, 262), new(420, 240), new(500, 262), new(530, 500)))
+            brush.Body(body, wool.Darker(0.1f), 5, 0.35f);
+        for (var i = 0; i < 26; i++)
+        {
+            float x = 338 + i % 7 * 27 + i / 7 % 2 * 13, y = 276 + i / 7 * 44;
+            using var curl = Brush.Curve(false, new(x - 15, y + 8), new(x - 9, y - 9), new(x + 8, y - 8), new(x + 10, y + 6), new(x, y + 8));
+            brush.Outline(curl, 5, wool.Darker(0.32f));
+        }
+        using (var head = Brush.Curve(true, new(372, 150), new(408, 134), new(446, 150), new(450, 200), new(434, 258), new(408, 274), new(384, 258), new(368, 200)))
+            brush.Body(head, face, 5, 0.4f);
+        foreach (var side in new[] { -1f, 1f })
+        {
+            using (var ear = Brush.Curve(true, new(408 + side * 36, 176), new(408 + side * 62, 168), new(408 + side * 78, 190), new(408 + side * 56, 200)))
+                brush.Body(ear, face.Lighter(0.15f), 4.4f);
+            using (var horn = Brush.Curve(false, new(408 + side * 22, 146), new(408 + side * 56, 116), new(408 + side * 84, 146), new(408 + side * 74, 186), new(408 + side * 56, 180)))
+            {
+                brush.Outline(horn, 25, Palette.Ink);
+                brush.Outline(horn, 16, new SKColor(206, 178, 124));
+            }
+            using (var white = Brush.Oval(408 + side * 24, 196, 9, 9))
+                brush.Fill(white, new SKColor(238, 206, 120));
+            brush.Stroke(Palette.Ink, 6, new SKPoint(408 + side * 17, 196), new SKPoint(408 + side * 24, 197), new SKPoint(408 + side * 31, 196));
+        }
+        using (var brow = Brush.Curve(true, new(376, 150), new(386, 124), new(408, 114), new(432, 124), new(442, 150), new(424, 164), new(408, 156), new(392, 166)))
+            brush.Body(brow, wool, 4.4f, 0.3f);
+        brush.Stroke(Palette.Ink, 6, new SKPoint(396, 244), new SKPoint(408, 252), new SKPoint(420, 244));
     }
 
     /// <summary>A horse of the western pastures looks over his shoulder.</summary>

@@ -137,14 +137,14 @@ public static partial class Backdrop
     private static void Shelf(Brush brush)
     {
         SKColor wood = new(104, 62, 44);
-        using (var back = Brush.Polygon(new(-8, 36), new(128, 36), new(128, 500), new(-8, 500)))
+        using (var back = Brush.Polygon(new(352, 36), new(488, 36), new(488, 500), new(352, 500)))
             brush.Body(back, wood.Darker(0.35f), 5);
         for (var row = 0; row < 4; row++)
         {
             var y = 122 + row * 88;
             for (var i = 0; i < 3; i++)
-                Scroll(brush, 24 + i * 36, y - 24, 19);
-            using var board = Brush.Polygon(new(-8, y), new(134, y), new(134, y + 13), new(-8, y + 13));
+                Scroll(brush, 384 + i * 36, y - 24, 19);
+            using var board = Brush.Polygon(new(346, y), new(488, y), new(488, y + 13), new(346, y + 13));
             brush.Body(board, wood.Lighter(0.1f), 4);
         }
     }

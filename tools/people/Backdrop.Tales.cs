@@ -9,11 +9,11 @@ public static partial class Backdrop
     /// <summary>False for who has no such ground.</summary>
     private static bool PaintTale(Brush brush, Look look, float size)
     {
-        Action? scene = look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁", "云梯", "洪水", "华盖", "战鼓", "雪夜", "穹庐", "战船", "油鼎", "豆釜", "山头", "洛水", "姊妹", "大象", "白象", "毛驴", "骏马", "称象", "槛车", "案牍", "书架", "芦火") switch
+        Action? scene = look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁", "云梯", "洪水", "华盖", "战鼓", "雪夜", "穹庐", "战船", "油鼎", "豆釜", "山头", "洛水", "大象", "白象", "毛驴", "绵羊", "骏马", "称象", "槛车", "案牍", "书架", "芦火") switch
         {
             "火光" => () => Fire(brush, size),
             "明月" => () => Moon(brush, size),
-            "棺木" => () => Coffin(brush, look, size),
+            "棺木" => () => Coffin(brush, size),
             "断桥" => () => BrokenBridge(brush, size),
             "绝壁" => () => Cliffs(brush, size),
             "星灯" => () => LifeLamps(brush, size),
@@ -28,10 +28,10 @@ public static partial class Backdrop
             "豆釜" => () => Cauldron(brush, size, true),
             "山头" => () => Hilltop(brush, size),
             "洛水" => () => River(brush, size),
-            "姊妹" => () => Sister(brush),
             "大象" => () => Elephant(brush, new SKColor(128, 128, 136)),
             "白象" => () => Elephant(brush, new SKColor(232, 226, 214)),
-            "毛驴" => () => Donkey(brush, look),
+            "毛驴" => () => Donkey(brush),
+            "绵羊" => () => Sheep(brush),
             "骏马" => () => Steed(brush),
             "称象" => () => WeighedElephant(brush, size),
             "槛车" => () => Cage(brush),
@@ -46,18 +46,18 @@ public static partial class Backdrop
         return true;
     }
 
-    /// <summary>His weapon stands on the left; when the picture is mirrored, on the right.</summary>
+    /// <summary>His weapon stands on the left, what he holds up on the right; when the picture is mirrored, the other way round.</summary>
     private static void OnFreeSide(Brush brush, Look look, float size, Action paint)
     {
         brush.Canvas.Save();
-        if (look.IsMirrored)
+        if (look.IsMirrored == (look.Raised is null))
             brush.Canvas.Scale(-1, 1, size / 2, 0);
         paint();
         brush.Canvas.Restore();
     }
 
     /// <summary>He had his own coffin carried into battle.</summary>
-    private static void Coffin(Brush brush, Look look, float size)
+    private static void Coffin(Brush brush, float size)
     {
         SKColor wood = new(112, 38, 32), gold = new(226, 176, 82);
         using (var ground = Brush.Polygon(new(0, size * 0.72f), new(size, size * 0.72f), new(size, size), new(0, size)))
@@ -74,12 +74,14 @@ public static partial class Backdrop
             brush.Body(arch, wood.Lighter(0.14f), 5, 0.5f);
         using (var frame = Brush.Polygon(new(360, 200), new(450, 200), new(456, 330), new(354, 330)))
             brush.Outline(frame, 5, gold);
-        brush.Canvas.Save();
-        if (look.IsMirrored)
-            brush.Canvas.Scale(-1, 1, 405, 0);
-        using (var letter = Lettering.Outline("奠", 92, _ => new SKPoint(405, 302)))
-            Lettering.Write(brush, letter, 92, gold);
-        brush.Canvas.Restore();
+        // The sign of long life, round and without an end.
+        foreach (var radius in new[] { 32f, 17f })
+        {
+            using var ring = Brush.Oval(405, 264, radius, radius * 1.1f);
+            brush.Outline(ring, 7, gold);
+        }
+        foreach (var (x, y) in new[] { (0f, 1f), (1f, 0f) })
+            brush.Stroke(gold, 9, new SKPoint(405 - 36 * x, 264 - 40 * y), new SKPoint(405, 264), new SKPoint(405 + 36 * x, 264 + 40 * y));
     }
 
     /// <summary>The ford at 合肥: the enemy's lord had to leap over the gap on horseback.</summary>

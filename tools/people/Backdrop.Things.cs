@@ -74,8 +74,7 @@ public static partial class Backdrop
     private static void Cauldron(Brush brush, float size, bool isOfBeans)
     {
         Ground(brush, size, new SKColor(92, 62, 62), new SKColor(176, 106, 70));
-        // Who holds something up has his free side on the left.
-        var x = isOfBeans ? 76f : 404f;
+        const float x = 404;
         using (var glow = Brush.Oval(x, 330, 130, 110))
             brush.Soft(glow, new SKColor(255, 150, 60, 190), 30);
         for (var i = 0; i < 9; i++)
@@ -116,15 +115,5 @@ public static partial class Backdrop
             using var steam = Brush.Curve(false, new(x + drift, 154), new(x + drift + 20, 116), new(x + drift - 16, 72), new(x + drift + 14, 26));
             brush.Outline(steam, 12, SKColors.White.Fade(0.34f));
         }
-    }
-
-    /// <summary>The younger of the two, behind her.</summary>
-    private static void Sister(Brush brush)
-    {
-        brush.Canvas.Save();
-        brush.Canvas.Translate(-44, 96);
-        brush.Canvas.Scale(0.62f);
-        Figure.PaintOn(brush.Canvas, new Look(319, "姝", 22, "白面 双髻 红袍 笑容", ""), false);
-        brush.Canvas.Restore();
     }
 }

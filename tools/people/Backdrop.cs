@@ -25,7 +25,7 @@ public static partial class Backdrop
             PaintWorld(brush, look, size, color);
         OnFreeSide(brush, look, size, () =>
         {
-            PaintSign(brush, look);
+            PaintBeside(brush, look);
             PaintDeed(brush, look);
         });
     }
@@ -50,7 +50,7 @@ public static partial class Backdrop
             case "文" or "谋" or "道" or "女" or "姝":
                 Bamboo(brush, color, size);
                 break;
-            case "将" or "猛" or "帝" when !HasSign(look):
+            case "将" or "猛" or "帝" when look.Companion is null:
                 Banner(brush, look, size);
                 break;
         }

@@ -91,9 +91,9 @@ public static class Figure
         canvas.DrawPaint(paint);
     });
 
-    private static readonly string[] _oneSided = ["独眼", "眼疾", "刀疤", "令旗", "家书", "文书", "食盒", "酒坛", "玉带", "印匣", "题扇", "地图:"];
+    private static readonly string[] _oneSided = ["独眼", "眼疾", "刀疤"];
 
-    /// <summary>The sheet gives him a mark on one side of his face, which must stay there when his picture is mirrored, or something written.</summary>
+    /// <summary>The sheet gives him a mark on one side of his face, which must stay there when his picture is mirrored.</summary>
     public static bool IsOneSided(string line) => _oneSided.Any(word => line.Contains(word, StringComparison.Ordinal));
 
     /// <summary>
@@ -121,7 +121,7 @@ public static class Figure
         var head = new Head(brush, look, isMirrored);
         var hair = new Hair(brush, look, head);
         var helmets = new Helmets(brush, look, head, hair);
-        var held = new Held(brush, look, isMirrored);
+        var held = new Held(brush, look);
         var isArmoured = look.Armour is not null;
         var armour = new Armour(brush, look);
         var robe = new Robe(brush, look);

@@ -4,7 +4,7 @@ using Tools.Paint;
 namespace Tools.People;
 
 /// <summary>Arms of warriors, and whatever a person carries: on the back, at the belt or in the hands.</summary>
-public sealed class Held(Brush brush, Look look, bool isMirrored)
+public sealed class Held(Brush brush, Look look)
 {
     private readonly Weapons _weapons = new(brush) { Form = look.Weapon.Contains("钩镰", StringComparison.Ordinal) ? 10 : SmithsForm(look) };
 
@@ -17,7 +17,7 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
         get
         {
             var listed = look.First("青龙刀", "大刀", "画戟", "蛇矛", "持斧", "银枪", "长枪", "长矛", "铁锤", "铁鞭", "铁棒", "锄");
-            if (listed is not null || look.Has("双戟"))
+            if (listed is not null || look.Has("双戟", "佩剑"))
                 return listed;
             var weapon = look.Weapon;
             return weapon.Contains('枪') || weapon.Contains('槊') ? "长枪" : weapon.Contains('矛') ? "长矛" : weapon.Contains("大刀") || weapon.Contains("朴刀") || weapon.EndsWith("钩镰刀", StringComparison.Ordinal) ? "大刀"
@@ -35,9 +35,9 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
             });
         if (look.Has("持弓", "弓", "强弩") || (look.Armour is not null && look.Weapon.Contains('弓')))
         {
-            // Beside a stone with words there is no room for them.
+            // Beside a companion there is no room for them.
             brush.Canvas.Save();
-            if (Backdrop.HasSign(look))
+            if (look.Companion is not null)
                 brush.Canvas.Scale(-1, 1, 250, 0);
             _weapons.Quiver(392, 330);
             _weapons.Bow(410, 60, 620);
@@ -152,7 +152,7 @@ public sealed class Held(Brush brush, Look look, bool isMirrored)
     public void InFront()
     {
         if (look.Raised is not null)
-            new Raised(brush, look, isMirrored).Paint();
+            new Raised(brush, look).Paint();
         else if (look.IsCharging)
             Charge();
         if (look.Armour is not null)

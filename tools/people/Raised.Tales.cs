@@ -11,13 +11,13 @@ internal sealed partial class Raised
         switch (look.Raised)
         {
             case "文书":
-                Letter(look.WrittenOn("文书"));
+                Letter();
                 break;
             case "梨子":
                 Scaled(0.92f, Pears);
                 break;
-            case "食盒":
-                SweetBox();
+            case "鸡肋":
+                ChickenRibs();
                 break;
             case "酒坛":
                 WineJar();
@@ -27,9 +27,6 @@ internal sealed partial class Raised
                 break;
             case "印匣":
                 SealBox();
-                break;
-            case "题扇":
-                NamedFan();
                 break;
             case "水镜":
                 Mirror();
@@ -61,14 +58,21 @@ internal sealed partial class Raised
         brush.Body(bowl, new SKColor(104, 138, 140), 3.6f);
     }
 
-    /// <summary>A lacquer box with a slip on its lid.</summary>
-    private void SweetBox()
+    /// <summary>Too little on them to eat, a pity to throw them away.</summary>
+    private void ChickenRibs()
     {
-        _weapons.Part(new SKColor(122, 32, 30), new(-62, -160), new(62, -160), new(64, -6), new(-64, -6));
-        foreach (var y in new[] { -148f, -18f })
-            brush.Stroke(_gold, 8, new SKPoint(-58, y), new SKPoint(0, y), new SKPoint(58, y));
-        _weapons.Part(Palette.PaperLight, new(-30, -150), new(30, -150), new(30, -14), new(-30, -14));
-        Written(look.WrittenOn("食盒"), 42, 0, -112, new SKColor(36, 26, 30));
+        foreach (var (x, lean) in new[] { (-40f, -30f), (-14f, -12f), (14f, 10f), (42f, 32f) })
+        {
+            using (var meat = Brush.Curve(true, new(x - 17, -62), new(x + lean * 0.4f - 18, -98), new(x + lean * 0.7f, -118), new(x + lean * 0.4f + 18, -96), new(x + 17, -62)))
+                brush.Body(meat, new SKColor(206, 128, 70), 3.4f);
+            using var bone = Brush.Curve(true, new(x + lean * 0.6f - 6, -106), new(x + lean - 9, -150), new(x + lean - 15, -166), new(x + lean - 2, -172), new(x + lean + 4, -164), new(x + lean + 14, -170), new(x + lean + 15, -156), new(x + lean + 5, -146), new(x + lean * 0.6f + 7, -106));
+            brush.Body(bone, new SKColor(246, 236, 212), 3.4f, 0.3f);
+        }
+        using (var broth = Brush.Oval(0, -66, 70, 15))
+            brush.Body(broth, new SKColor(222, 176, 96), 3.4f, 0.2f);
+        using var bowl = Brush.Curve(true, new(-74, -68), new(-40, -54), new(0, -50), new(40, -54), new(74, -68), new(54, -18), new(0, -4), new(-54, -18));
+        brush.Body(bowl, new SKColor(92, 122, 136), 4);
+        brush.Stroke(Palette.PaperLight, 6, new SKPoint(-58, -40), new SKPoint(0, -26), new SKPoint(58, -40));
     }
 
     private void WineJar()
@@ -78,8 +82,7 @@ internal sealed partial class Raised
         using var cloth = Brush.Curve(true, new(-42, -128), new(-34, -164), new(0, -174), new(34, -164), new(42, -128), new(0, -120));
         brush.Body(cloth, new SKColor(176, 44, 38), 3.4f);
         brush.Stroke(_gold, 8, new SKPoint(-36, -138), new SKPoint(0, -130), new SKPoint(36, -138));
-        _weapons.Part(new SKColor(232, 214, 168), new(0, -112), new(46, -60), new(0, -8), new(-46, -60));
-        Written(look.WrittenOn("酒坛"), 62, 0, -38, new SKColor(36, 26, 30));
+        _weapons.Part(new SKColor(196, 52, 40), new(0, -104), new(36, -62), new(0, -20), new(-36, -62));
     }
 
     /// <summary>A belt of jade plates, and what was sewn into it in blood.</summary>
@@ -94,7 +97,7 @@ internal sealed partial class Raised
             brush.Body(jade, new SKColor(164, 206, 172), 3);
         }
         _weapons.Part(new SKColor(244, 236, 214), new(-46, -134), new(44, -140), new(48, -26), new(-42, -20));
-        Written(look.WrittenOn("玉带"), 80, 1, -48, new SKColor(178, 24, 26));
+        Lines(new SKColor(178, 24, 26), -30, 32, 21, -122, -42);
     }
 
     /// <summary>An official's square seal of bronze, a tortoise on it, in the yellow cloth from which it was unwrapped.</summary>
@@ -111,8 +114,7 @@ internal sealed partial class Raised
         _weapons.Part(_gold.Lighter(0.35f), new(-62, -122), new(-42, -142), new(76, -142), new(60, -122));
         _weapons.Part(_gold.Darker(0.3f), new(60, -122), new(76, -142), new(76, -38), new(60, -18));
         _weapons.Part(_gold, new(-62, -122), new(60, -122), new(60, -18), new(-62, -18));
-        var word = look.WrittenOn("印匣");
-        Written(word, word.Length > 1 ? 46 : 90, 0, word.Length > 1 ? -80 : -32, new SKColor(124, 20, 22));
+        _weapons.Part(_gold.Lighter(0.2f), new(-46, -106), new(44, -106), new(44, -34), new(-46, -34));
     }
 
     /// <summary>A two-edged blade with three points, as long as a man's arm.</summary>
@@ -124,16 +126,6 @@ internal sealed partial class Raised
         brush.Stroke(new SKColor(112, 120, 130), 7, new SKPoint(0, -90), new SKPoint(1, -200), new SKPoint(0, -316));
         _weapons.Part(_gold, new(-30, -84), new(0, -98), new(30, -84), new(20, -54), new(-20, -54));
         _weapons.Tassel(0, -38, new SKColor(196, 44, 34));
-    }
-
-    /// <summary>White silk with the name of her house.</summary>
-    private void NamedFan()
-    {
-        _weapons.Bar(0, -60, 56, 6, new SKColor(108, 64, 42));
-        using var disc = Brush.Oval(0, -112, 64, 66);
-        brush.Body(disc, new SKColor(246, 234, 210), 6, 0.2f);
-        brush.Outline(disc, 3, _gold);
-        Written(look.WrittenOn("题扇"), 84, 0, -80, new SKColor(158, 34, 36));
     }
 
     /// <summary>Bronze that shows men as still water does.</summary>

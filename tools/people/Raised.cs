@@ -4,8 +4,7 @@ using Tools.Paint;
 namespace Tools.People;
 
 /// <summary>What a person holds up beside his face, so that the smallest portrait tells who he is. Each thing stands over a hand at 0, 0.</summary>
-/// <param name="isMirrored">The picture will be seen the other way round: what is written must be readable then.</param>
-internal sealed partial class Raised(Brush brush, Look look, bool isMirrored)
+internal sealed partial class Raised(Brush brush, Look look)
 {
     private const float HandX = 412, HandY = 428;
 
@@ -51,9 +50,6 @@ internal sealed partial class Raised(Brush brush, Look look, bool isMirrored)
                 break;
             case "兵书":
                 Book();
-                break;
-            case "家书":
-                Letter("母");
                 break;
             case "笏板":
                 _weapons.Part(new SKColor(238, 228, 200), new(-17, 30), new(-22, -120), new(0, -146), new(22, -120), new(17, 30));
@@ -138,8 +134,6 @@ internal sealed partial class Raised(Brush brush, Look look, bool isMirrored)
             brush.Body(hill, Palette.Malachite, 2.2f);
         }
         _weapons.Bar(-54, -144, 12, 9, new SKColor(120, 70, 44));
-        if (look.WrittenOn("地图") is { Length: > 0 } land)
-            Written(land, 56, 6, -86, new SKColor(168, 34, 30));
     }
 
     /// <summary>A sewn book, its title on a strip of paper.</summary>
@@ -154,30 +148,24 @@ internal sealed partial class Raised(Brush brush, Look look, bool isMirrored)
         brush.Stroke(Palette.Ink, 6, new SKPoint(25, -120), new SKPoint(26, -90), new SKPoint(27, -60));
     }
 
-    /// <summary>An unfolded letter; its first word tells what it is about.</summary>
-    private void Letter(string word)
+    /// <summary>An unfolded letter with its seal.</summary>
+    private void Letter()
     {
         _weapons.Part(new SKColor(246, 238, 214), new(-66, -150), new(-20, -158), new(26, -150), new(72, -158), new(66, -12), new(22, -4), new(-22, -12), new(-62, -4));
         foreach (var x in new[] { -22f, 24f })
             brush.Stroke(new SKColor(178, 158, 122), 4, new SKPoint(x + 2, -150), new SKPoint(x + 1, -80), new SKPoint(x, -10));
-        Written(word, word.Length > 1 ? 48 : 62, 0, word.Length > 1 ? -104 : -76, new SKColor(36, 26, 30));
-        foreach (var x in new[] { -46f, 46f })
-        {
-            for (var y = -134f; y < -30; y += 22)
-                brush.Stroke(Palette.Ink.Fade(0.75f), 6, new SKPoint(x - 8, y), new SKPoint(x, y + 5), new SKPoint(x + 7, y + 12));
-        }
+        Lines(Palette.Ink.Fade(0.8f), -46, 46, 23, -136, -34);
         _weapons.Part(new SKColor(190, 40, 34), new(-12, -50), new(12, -50), new(12, -26), new(-12, -26));
     }
 
-    /// <summary>Letters one below the other; the first stands on y.</summary>
-    private void Written(string word, float size, float x, float y, SKColor color)
+    /// <summary>Columns of writing, too small to be read.</summary>
+    private void Lines(SKColor ink, float left, float right, float apart, float top, float foot)
     {
-        brush.Canvas.Save();
-        if (isMirrored)
-            brush.Canvas.Scale(-1, 1, x, 0);
-        using var letter = Lettering.Outline(word, size, i => new SKPoint(x, y + i * size));
-        Lettering.Write(brush, letter, size, color);
-        brush.Canvas.Restore();
+        for (var x = left; x <= right; x += apart)
+        {
+            for (var y = top; y < foot; y += 17)
+                Lettering.Scribble(brush, x, y, 17, ink);
+        }
     }
 
     private void Lotus()
@@ -298,7 +286,8 @@ internal sealed partial class Raised(Brush brush, Look look, bool isMirrored)
         using var cloth = Brush.Curve(true, new(-24, -184), new(20, -170), new(76, -122), new(30, -100), new(-24, -66));
         brush.Body(cloth, new SKColor(190, 44, 36), 3.6f);
         brush.Stroke(_gold, 6, new SKPoint(-20, -176), new SKPoint(22, -162), new SKPoint(66, -122));
-        Written("令", 62, 6, -100, Palette.PaperLight);
+        using (var sun = Brush.Oval(6, -124, 17, 18))
+            brush.Body(sun, _gold, 2.8f);
         using var tip = Brush.Oval(-28, -200, 9, 11);
         brush.Body(tip, _gold, 2.8f);
     }

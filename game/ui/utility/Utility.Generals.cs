@@ -132,14 +132,14 @@ public static partial class Utility
 
     /// <summary>
     /// Another picture of the same person ("LIHUI" from head to foot, "BUST" down to the chest); null where there is none. A mod's own
-    /// portrait isn't the standard person, whatever its number.
+    /// portrait isn't the standard person, whatever its number. Whom another year gives only another portrait ("FACE/022-184") looks as ever ("BUST/022").
     /// </summary>
     public static string? PictureBeside(string face, string folder)
     {
         var picture = face.Replace('\\', '/').Replace("FACE/", folder + "/", StringComparison.OrdinalIgnoreCase);
-        var path = PictureFolder + "/" + picture;
-        var isThere = Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + face) ? Vl02ToModHandler.IsResourcesExist(path) : ResourcesManager.Instance.IsResourcesExist(path);
-        return picture != face && isThere ? picture : null;
+        var isOwn = Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + face);
+        string[] pictures = [picture, picture.Split('-')[0]];
+        return picture == face ? null : Array.Find(pictures, name => isOwn ? Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + name) : ResourcesManager.Instance.IsResourcesExist(PictureFolder + "/" + name));
     }
 
     /// <summary>Whether a portrait never appears, since the general has others that change with the years.</summary>

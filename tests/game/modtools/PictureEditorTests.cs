@@ -44,7 +44,7 @@ public class PictureEditorTests : ModTest
             File.WriteAllBytes($"{Home}/Standard/Shape/BUST/{number}.png", [1]);
         Assets.AddRoot(Home + "/Standard");
         Vl02ToModHandler.AddOrChangeFile(Picture, new byte[32]);
-        Assert.Equal((null, "BUST/2"), (Utility.PictureBeside("FACE/1", "BUST"), Utility.PictureBeside("FACE/2", "BUST")));
+        Assert.Equal([null, "BUST/2", "BUST/2", null], new[] { "FACE/1", "FACE/2", "FACE/2-184", "FACE/3-184" }.Select(face => Utility.PictureBeside(face, "BUST")));
     }
 
     [Fact]
