@@ -40,27 +40,6 @@ public static partial class Backdrop
         }
     }
 
-    private static void PaintWorld(Brush brush, Look look, float size, SKColor color)
-    {
-        switch (look.Kind)
-        {
-            case "水" or "骑" or "弓":
-                Hills(brush, color, size);
-                break;
-            case "文" or "谋" or "道" or "女" or "姝":
-                Bamboo(brush, color, size);
-                break;
-            case "将" or "猛" or "帝" when look.Companion is null:
-                Banner(brush, look, size);
-                break;
-        }
-        for (var i = 0; i < 12; i++)
-        {
-            using var cloud = Brush.Oval(brush.Random(0, size), brush.Random(0, size), brush.Random(40, 150), brush.Random(16, 50));
-            brush.Soft(cloud, (i % 2 == 0 ? color.Darker(0.5f) : color.Lighter(0.5f)).Fade(0.1f), 26);
-        }
-    }
-
     /// <summary>Paper grain, a warm light and dark corners over all: they tie the parts together.</summary>
     public static void Glaze(SKCanvas canvas, int seed, float size)
     {
@@ -106,40 +85,5 @@ public static partial class Backdrop
             using var spark = Brush.Oval(brush.Random(0, size), brush.Random(0, size * 0.7f), brush.Random(1, 3), brush.Random(1, 3));
             brush.Fill(spark, new SKColor(255, 206, 110, 220));
         }
-    }
-
-    private static void Hills(Brush brush, SKColor color, float size)
-    {
-        for (var i = 0; i < 3; i++)
-        {
-            var y = size * (0.42f + i * 0.13f);
-            using var ridge = Brush.Curve(true, new(-40, size), new(-40, y + brush.Random(-20, 40)), new(size * 0.2f, y - brush.Random(20, 90)), new(size * 0.45f, y + brush.Random(-10, 40)),
-                new(size * 0.72f, y - brush.Random(10, 100)), new(size + 40, y + brush.Random(-20, 30)), new(size + 40, size));
-            brush.Soft(ridge, color.Darker(0.18f + i * 0.12f).Fade(0.42f), 5);
-        }
-    }
-
-    private static void Bamboo(Brush brush, SKColor color, float size)
-    {
-        var ink = color.Darker(0.55f).Fade(0.34f);
-        for (var i = 0; i < 5; i++)
-        {
-            float x = brush.Random(0, 1) < 0.5f ? brush.Random(10, 110) : brush.Random(size - 110, size - 10);
-            brush.Stroke(ink, 9, new SKPoint(x, size), new SKPoint(x + 8, size * 0.5f), new SKPoint(x + brush.Random(-10, 34), -40));
-            for (var k = 0; k < 9; k++)
-            {
-                float y = brush.Random(0, size * 0.8f), side = brush.Random(0, 1) < 0.5f ? -1 : 1;
-                brush.Stroke(ink, 9, new SKPoint(x + 6, y), new SKPoint(x + side * 26, y + 14), new SKPoint(x + side * 52, y + 42));
-            }
-        }
-    }
-
-    private static void Banner(Brush brush, Look look, float size)
-    {
-        var x = look.Variant(2, 52) == 0 ? 54f : size - 96;
-        var color = look.Cloth.Darker(0.25f).Fade(0.55f);
-        brush.Stroke(Palette.Ink.Fade(0.4f), 7, new SKPoint(x, -20), new SKPoint(x, size * 0.5f), new SKPoint(x, size + 10));
-        using var cloth = Brush.Curve(true, new(x, 24), new(x + 60, 40), new(x + 118, 18), new(x + 106, 120), new(x + 122, 220), new(x + 60, 206), new(x, 226));
-        brush.Soft(cloth, color, 3);
     }
 }

@@ -54,6 +54,11 @@ public sealed class Robe(Brush brush, Look look)
     /// <summary>A sleeve from the shoulder to the folded hands, wide as a sail.</summary>
     public void Sleeve(int side)
     {
+        if (look.Gesture == "作揖")
+        {
+            Greeting(side);
+            return;
+        }
         using var sleeve = side < 0
             ? Shape((112, 432), (66, 520), (34, 660), (60, 780), (80, 960), (128, 1020), (200, 960), (250, 800), (262, 716), (214, 690), (166, 610), (172, 470))
             : Shape((384, 428), (430, 520), (458, 650), (440, 780), (430, 930), (386, 976), (326, 920), (276, 800), (262, 716), (302, 692), (346, 610), (340, 470));
@@ -64,7 +69,17 @@ public sealed class Robe(Brush brush, Look look)
         brush.Body(cuff, look.Trim, 3.2f);
     }
 
-    public void Hands() => new Hand(brush, look).Folded(266, 720);
+    /// <summary>A sleeve that hangs from hands joined before the chest.</summary>
+    private void Greeting(int side)
+    {
+        float X(float x) => 250 + side * (x - 250);
+        using var sleeve = Shape((X(396), 432), (X(444), 540), (X(452), 660), (X(420), 850), (X(350), 880), (X(292), 760), (X(258), 520), (X(262), 440), (X(310), 462), (X(340), 490));
+        Cloth(sleeve, side < 0 ? look.Cloth.Lighter(0.05f) : look.Cloth.Darker(0.12f), 40, 460, 430, 880);
+        using var cuff = Shape((X(262), 438), (X(284), 446), (X(290), 540), (X(318), 740), (X(368), 850), (X(350), 882), (X(292), 762), (X(256), 520));
+        brush.Body(cuff, look.Trim, 3.2f);
+    }
+
+    public void Hands() => new Hand(brush, look).Folded(look.Gesture == "作揖" ? 256 : 266, look.Gesture == "作揖" ? 446 : 720);
 
     private void Sash()
     {
