@@ -19,10 +19,9 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
                     general.King = ""
                     general.City = ""
                     general.Status = "斩"
-                else
-                    local city = general.City == "邺城" and "陈留" or general.City
+                elseif general.City == "邺城" then
                     general.King = me
-                    general.City = city
+                    general.City = "陈留"
                 end
             end
         end
