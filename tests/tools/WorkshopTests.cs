@@ -26,7 +26,7 @@ public sealed class WorkshopTests : IDisposable
         return (workshop.Run() ? "" : "failed ") + string.Join(' ', _ran.Order());
     }
 
-    private string[] Files => [.. Directory.EnumerateFiles(_output, "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(_output, f)).Where(f => f != "made").Order()];
+    private string[] Files => [.. Directory.EnumerateFiles(_output, "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(_output, f)).Where(f => f != "entries/made").Order()];
 
     [Fact]
     public void Only_what_changed_runs_and_what_nobody_makes_goes()

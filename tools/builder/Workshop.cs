@@ -5,10 +5,13 @@ namespace Tools.Build;
 
 /// <summary>
 /// Runs the steps whose key has changed, several at once, and keeps the output folder free of what no step makes any more.
-/// What each step made, and for which key, stands in the file "made" of the output folder.
+/// What each step made, and for which key, stands in the file "entries/made" of the output folder:
+/// whoever copies the folders that were made has copied the list as well.
 /// </summary>
 public sealed class Workshop(string output)
 {
+    private const string List = "entries/made";
+
     private sealed record Made(string Key, string[] Files);
 
     private readonly List<Step> _steps = [];
@@ -16,7 +19,7 @@ public sealed class Workshop(string output)
     private Dictionary<string, Made> _made = [];
     private readonly Lock _lock = new();
 
-    private string ListPath => Path.Combine(output, "made");
+    private string ListPath => Path.Combine(output, List);
 
     public void Add(Step step) => _steps.Add(step);
 
@@ -97,7 +100,7 @@ public sealed class Workshop(string output)
         var names = _steps.Select(s => s.Name).ToHashSet();
         foreach (var name in _made.Keys.Where(n => !names.Contains(n)).ToArray())
             _made.Remove(name);
-        var known = _made.Values.SelectMany(m => m.Files).Append("made").Select(f => Path.GetFullPath(Path.Combine(output, f))).ToHashSet();
+        var known = _made.Values.SelectMany(m => m.Files).Append(List).Select(f => Path.GetFullPath(Path.Combine(output, f))).ToHashSet();
         var there = folders.Select(f => Path.Combine(output, f)).Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*", SearchOption.AllDirectories));
         foreach (var file in Directory.EnumerateFiles(output).Concat(there))
         {
@@ -116,7 +119,7 @@ public sealed class Workshop(string output)
 
     private void WriteList()
     {
-        Directory.CreateDirectory(output);
+        Directory.CreateDirectory(Path.GetDirectoryName(ListPath)!);
         File.WriteAllLines(ListPath, _made.OrderBy(m => m.Key, StringComparer.Ordinal)
             .Select(m => string.Join('\t', [m.Key, m.Value.Key, .. m.Value.Files])));
     }
