@@ -88,6 +88,31 @@ public class ViewTests : EngineTest
     }
 
     [Fact]
+    public void A_button_that_slides_away_under_the_pointer_is_clicked_unless_something_covers_it()
+    {
+        var view = Add("""
+            View fill
+              A 100x100 Button Image
+              Cover 100x100 400,0 Image
+            """);
+        Listen(view, "A");
+        void ClickWhileItMoves(float x)
+        {
+            view.Find("A")!.Rect!.AnchoredPosition = default;
+            Point(0, 0);
+            Input.Press(MouseButton.Primary);
+            Loop.Step();
+            view.Find("A")!.Rect!.AnchoredPosition = new Vector2(x, 0);
+            Input.Release(MouseButton.Primary);
+            Loop.Step();
+        }
+        ClickWhileItMoves(400);
+        Assert.Empty(_heard);
+        ClickWhileItMoves(200);
+        Assert.Equal(["A"], _heard);
+    }
+
+    [Fact]
     public void Higher_orders_lie_above_views_that_were_opened_later()
     {
         var dialogue = Add("D 100x100 Button Image ViewCanvas order=dialogue");
@@ -191,6 +216,14 @@ public class ViewTests : EngineTest
         Drag(0, 130, 0, 230);
         Assert.InRange(content.AnchoredPosition.Y, 99, 700);
         Assert.Empty(_heard);
+        // A press holds the gliding list.
+        Point(0, 0);
+        Input.Press(MouseButton.Primary);
+        Loop.Step();
+        var held = content.AnchoredPosition.Y;
+        Input.Release(MouseButton.Primary);
+        Loop.Steps(5);
+        Assert.Equal(held, content.AnchoredPosition.Y);
         Point(0, 0);
         Loop.Steps(60);
         var before = content.AnchoredPosition.Y;

@@ -116,7 +116,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         if (!_isDragged && _speed != Vector2.Zero)
         {
             _speed *= Glide;
-            if (_speed.LengthSquared() < 0.25f)
+            // A press holds the list, so that it doesn't slide away from under the pointer.
+            if (_speed.LengthSquared() < 0.25f || ViewEvents.IsHeld(Object))
                 _speed = Vector2.Zero;
             Scroll(_speed);
         }

@@ -15,6 +15,7 @@ public static class ViewEvents
     private static readonly List<Component> _receivers = [];
     private static SceneObject? _pressed;
     private static SceneObject? _clickable;
+    private static Vector2 _grip;
     private static SceneObject? _dragged;
     private static SceneObject? _hovered;
     private static bool _wasDown;
@@ -29,6 +30,15 @@ public static class ViewEvents
     /// the same Escape doesn't close the window behind the field.
     /// </summary>
     public static bool HasKeyboard => _hadKeyboard || InputField.Focused is not null;
+
+    /// <summary>Whether the button went down on an element, or on something in it, and is still held.</summary>
+    internal static bool IsHeld(SceneObject element)
+    {
+        var at = _pressed;
+        while (at is not null && at != element)
+            at = at.Parent;
+        return at is not null;
+    }
 
     /// <summary>Brings this step's input to the views.</summary>
     internal static void Step()
@@ -72,6 +82,7 @@ public static class ViewEvents
         _mayDrag = true;
         _pressed = _event.Element;
         _clickable = HandlerOf<IPointerClick>(_pressed);
+        _grip = _clickable is null ? default : ViewHits.ToLocal(_clickable, ViewCanvas.ToUnits(_event.Position)) ?? default;
         if (InputField.Focused is { } field && HandlerOf<InputField>(_pressed) != field.Object)
             InputField.Leave();
         Send<IPointerPress>(HandlerOf<IPointerPress>(_pressed), static (to, e) => to.OnPointerDown(e));
@@ -102,9 +113,16 @@ public static class ViewEvents
         var (pressed, clickable, dragged) = (_pressed, _clickable, _dragged);
         _pressed = _clickable = _dragged = null;
         Send<IPointerPress>(HandlerOf<IPointerPress>(pressed), static (to, e) => to.OnPointerUp(e));
-        if (clickable.Exists() && HandlerOf<IPointerClick>(_event.Element) == clickable)
+        if (clickable.Exists() && (HandlerOf<IPointerClick>(_event.Element) == clickable || _mayDrag && HasSlidAway(clickable)))
             Send<IPointerClick>(clickable, static (to, e) => to.OnPointerClick(e));
         Send<IPointerDrag>(dragged, static (to, e) => to.OnEndDrag(e));
+    }
+
+    /// <summary>Whether an element moved on under a pointer that kept still, and can still be seen where it was pressed.</summary>
+    private static bool HasSlidAway(SceneObject element)
+    {
+        var grip = Vector3.Transform(new Vector3(_grip, 0), element.World);
+        return HandlerOf<IPointerClick>(ViewHits.At(ViewCanvas.ToPixels(new Vector2(grip.X, grip.Y)))) == element;
     }
 
     private static void Hover(SceneObject? now)
