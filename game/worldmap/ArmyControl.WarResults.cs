@@ -75,6 +75,8 @@ public partial class ArmyControl
                 Map.SetEscapeFromCity1(city.Name);
         }
         city.King = army.King;
+        if (formerKing == GamePublic.Instance.CurrentKing && !IsOnMap)
+            Map.TellLoss(city.Name);
 
         // The commander first, so that he leads the city's list as well.
         city.Major = army.Major;

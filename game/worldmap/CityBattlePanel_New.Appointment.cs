@@ -5,6 +5,8 @@ namespace Game;
 // Who leads the army, who leads the city from now on, and the departure.
 public sealed partial class CityBattlePanel_New
 {
+    private const int Odds = 2;
+
     private SceneObject m_appointmentRoot = null!;
     private SceneObject m_armyCommanderFace = null!;
     private Text m_textArmyCommanderName = null!;
@@ -95,6 +97,7 @@ public sealed partial class CityBattlePanel_New
         m_appointmentRoot.SetActive(true);
         var isAbandoned = m_listCityGeneral.Count == 0;
         m_textAbandoned?.SetActive(isAbandoned);
+        m_textExposed?.SetActive(!isAbandoned && IsExposed());
         m_buttonCityCommanderChange.SetActive(!isAbandoned);
         m_buttonCityWiseChange.SetActive(!isAbandoned);
         m_textUndermanned?.SetActive(m_cityInfo.Reservist > 0 && m_listArmyGeneral.Exists(IsShortOfMen));
@@ -103,6 +106,10 @@ public sealed partial class CityBattlePanel_New
         MapInfoPanel.ShowOfficer(m_cityCommanderFace, m_textCityCommanderName, m_cityCommander);
         MapInfoPanel.ShowOfficer(m_cityWiseFace, m_textCityWiseName, m_cityWise);
     }
+
+    /// <summary>Next door stands an enemy with many times the men who stay.</summary>
+    private bool IsExposed() => WorldMapControl.GetThreat(m_cityName)
+        > Odds * m_listCityGeneral.Sum(name => WarFormula.GetPower(GamePublic.Instance.DataManager.Generals[name]!));
 
     private void Appoint(List<string> generals, Action<string> take)
     {

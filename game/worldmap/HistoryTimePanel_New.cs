@@ -108,7 +108,7 @@ public sealed partial class HistoryTimePanel_New : Component
             ShowTime();
             return;
         }
-        DialoguePanel.Show(Game.CurrentKing, Utility.GetLanguageText(YearEndText), EndYear, false);
+        DialoguePanel.Show(Game.CurrentKing, Wording.Of(YearEndText, Game.CurrentKing), EndYear, false);
     }
 
     private static void EndYear()

@@ -56,7 +56,7 @@ public sealed partial class InternalAffairsPanel_New
             report += Utility.GetLanguageText(GeneralsFound) + " " + string.Join(",", generals) + ".";
         if (items.Count > 0)
             report += Utility.GetLanguageText(ItemsFound) + " " + string.Join(",", items) + ".";
-        Report(report.Length > 0 ? report.TrimStart() : Utility.GetLanguageText(NothingFound));
+        Report(report.Length > 0 ? report.TrimStart() : Wording.Of(NothingFound, Game.CurrentKing));
         Hook.Call("DoSearch.OnOver");
     }
 

@@ -94,7 +94,7 @@ public sealed partial class PrisonerPanel_New : Component
         if (won.Count > 0)
             Report(string.Join(",", won) + " " + Utility.GetLanguageText(GaveIn), true);
         else
-            Report(Utility.GetLanguageText(AllRefused), false);
+            Report(Wording.Of(AllRefused, GamePublic.Instance.CurrentKing), false);
     }
 
     public void OnButtonInformation(SceneObject? go)

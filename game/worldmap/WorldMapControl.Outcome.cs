@@ -41,6 +41,9 @@ public sealed partial class WorldMapControl
         m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
     }
 
+    /// <summary>After a battle the map is shown anew, and nobody looks for the flag that is missing.</summary>
+    internal void TellLoss(string cityName) => Announce(Words(LostCityText, cityName));
+
     private static List<GeneralInfo> People(List<string> attackers, List<string>? defenders) =>
         [.. attackers.Concat(defenders ?? []).Select(State.GetGeneralInfo).OfType<GeneralInfo>()];
 
@@ -52,6 +55,5 @@ public sealed partial class WorldMapControl
         return names.Length == 0 ? "" : "\n" + Words(text, names);
     }
 
-    private static string Words(int text, string name) =>
-        string.Format(Utility.GetLanguageText(text), Utility.GetLanguageText(name));
+    private static string Words(int text, string name) => Wording.Of(text, Player, "", name);
 }

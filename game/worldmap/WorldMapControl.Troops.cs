@@ -58,8 +58,14 @@ public sealed partial class WorldMapControl
     }
 
     /// <summary>Another lord who is no ally has the next city.</summary>
-    internal static bool IsAtFront(string city) => State.Citys[city]?.King is { Length: > 0 } king && GetNeighbours(city)
-        .Exists(near => State.Citys[near]!.King is var other && other != king && DataManager.IsLord(other) && !GamePublic.Instance.CheckIsAlliance(king, other));
+    internal static bool IsAtFront(string city) => GetEnemies(city).Any();
+
+    /// <summary>What the strongest enemy next door could send, as <see cref="WarFormula"/> counts it.</summary>
+    internal static int GetThreat(string city) =>
+        GetEnemies(city).Select(enemy => enemy.Generals.Select(State.GetGeneralInfo).OfType<GeneralInfo>().Sum(WarFormula.GetPower)).DefaultIfEmpty().Max();
+
+    private static IEnumerable<CityInfo> GetEnemies(string city) => State.Citys[city]?.King is not { Length: > 0 } king ? [] : GetNeighbours(city)
+        .Select(State.GetCityInfo).OfType<CityInfo>().Where(near => near.King != king && DataManager.IsLord(near.King) && !GamePublic.Instance.CheckIsAlliance(king, near.King));
 
     private static List<string> GetNeighbours(string city) => MyPathfinding.Instance.GetNearbyCitys(city) ?? [];
 }

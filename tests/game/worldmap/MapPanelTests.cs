@@ -95,6 +95,17 @@ public class MapPanelTests : MapTest
         AssertSound();
     }
 
+    [Theory]
+    [InlineData(100, false)]
+    [InlineData(10000, true)]
+    public void Who_leaves_few_men_beside_a_strong_enemy_is_warned(int enemy, bool isWarned)
+    {
+        General("周瑜").Strength = enemy;
+        Choose("夏侯惇");
+        Tap("m_buttonBattle");
+        Assert.Equal(isWarned, Element("m_textExposed").ActiveInHierarchy);
+    }
+
     [Fact]
     public void A_city_that_all_leave_is_given_up_and_its_captives_go_along()
     {

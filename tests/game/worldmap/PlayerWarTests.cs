@@ -28,6 +28,15 @@ public class PlayerWarTests : MapTest
     }
 
     [Fact]
+    public void A_city_that_was_lost_in_battle_is_named_on_the_map()
+    {
+        ShowMap(false);
+        LuaDataManager.LanguageUIText[328] = new() { ID = 328, CN = "{0}失守" };
+        ArmyControl.WarResult(March("张辽"), "成都", true);
+        Assert.Equal("成都失守", Map.m_awardString);
+    }
+
+    [Fact]
     public void After_a_battle_the_records_alone_carry_the_result()
     {
         ShowMap(false);
