@@ -41,6 +41,7 @@ public class BrokenScriptsTests : WholeGameTest
 
     private static void Fight()
     {
+        (Game.IsInternalAffairsSolo, Game.m_selectSoloGeneral) = (true, "曹操");
         WarControl.Instance.SetEventSolo("吕布", "曹操");
         Steps(100);
         StepToAffairs(300, () => Steps(1));

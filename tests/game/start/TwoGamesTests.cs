@@ -34,9 +34,7 @@ public class TwoGamesTests : WholeGameTest
         Play(1, "曹操", 0);
         EndAffairs();
         Steps(400);
-        var before = State();
-        Load(nameof(WorldMapState));
-        Assert.Equal(before, State());
+        Assert.Equal(Load(nameof(WorldMapState)), State());
         var health = Health();
         Steps(45);
         Assert.Equal(health, Health());
@@ -62,12 +60,15 @@ public class TwoGamesTests : WholeGameTest
         Assert.Equal(5, Game.Notes["甲,乙"]);
     }
 
-    private static void Load(string screen)
+    /// <summary>Saves and loads; what was saved.</summary>
+    private static string Load(string screen)
     {
         RecordController.Instance.SaveRecord(1);
+        var saved = State();
         Assert.True(RecordController.Instance.LoadRecord(1));
         Game.GameStatesManager!.ChangeState(screen);
         Game.IsLoadRecord = false;
+        return saved;
     }
 
     private static string Health() => string.Join(",", Game.DataManager.Generals.Values.Select(general => general.CurHP));
