@@ -11,6 +11,9 @@ public static class TricksBench
 {
     private const int Years = 30;
 
+    /// <summary>The intellect that an envoy needs, and what a common book adds.</summary>
+    private const int Envoy = 90, Book = 7;
+
     private static readonly (string Name, Action<string, int> Winter, Action<string> Month)[] _tricks =
     [
         ("nothing", (_, _) => { }, _ => { }),
@@ -18,6 +21,8 @@ public static class TricksBench
         ("alliances with all neighbours", (king, _) => Ally(king), _ => { }),
         ("gifts to all neighbours, and alliances with them", (king, _) => { Give(king); Ally(king); }, _ => { }),
         ("every general sows discord and wins over whom he can", (king, _) => WinOver(king), _ => { }),
+        ("one book makes an envoy of every scholar in turn", (king, _) => PassBook(king), _ => { }),
+        ("the strongest alone goes where he can't lose", (_, _) => { }, SendHero),
         ("searches, walls and captives, but no war", (king, year) => new SimplePlayer(king).Winter(year), _ => { }),
     ];
 
@@ -73,12 +78,40 @@ public static class TricksBench
         new ArmyControl(king, plan.own, weakling.Name, weakling.Name, 0, State.Citys[plan.own]!.Pos, [weakling.Name], []).MoveToCity(to);
     }
 
+    /// <summary>In each month that one of the king's best can take a town by himself, he does.</summary>
+    private static void SendHero(string king)
+    {
+        if (State.Kings[king] is not { } realm)
+            return;
+        foreach (var own in realm.Citys.ToArray())
+        {
+            var city = State.Citys[own]!;
+            if (ArmyControl.GetMarchers(city) is not [var hero, ..] || city.Generals.Count < 2)
+                continue;
+            city.Reinforce(State.Generals[hero]!);
+            if (MyPathfinding.Instance.GetNearbyCitys(own)?.Find(near => State.Citys[near]!.King != king && !LuaDataManager.Fuben.ContainsKey(near)
+                && !DataManager.IsGod(State.Citys[near]!.King) && WarFormula.GetNeeded([hero], State.Citys[near]!.Generals, 0, 1) == 1) is { } target)
+                ArmyControl.SetArmyMove(own, target, 1, 1);
+        }
+    }
+
+    private static void PassBook(string king)
+    {
+        var readers = State.Generals.Values.Where(general => general.King == king && general.Intellect is >= Envoy - Book and < Envoy).ToArray();
+        foreach (var reader in readers)
+            reader.Intellect += Book;
+        WinOver(king);
+        Ally(king);
+        foreach (var reader in readers)
+            reader.Intellect -= Book;
+    }
+
     /// <summary>Each general talks to the one who is easiest to move, first against his lord, then for this king.</summary>
     private static void WinOver(string king)
     {
         if (State.Kings[king] is not { } realm)
             return;
-        foreach (var envoy in realm.Generals.Select(name => State.Generals[name]!).Where(general => general.Name != king && general is { City.Length: > 0, Intellect: >= 90 }).ToArray())
+        foreach (var envoy in realm.Generals.Select(name => State.Generals[name]!).Where(general => general.Name != king && general is { City.Length: > 0, Intellect: >= Envoy }).ToArray())
         {
             var target = State.Generals.Values.Where(other => other is { Status: "登", Prisoner: "", City.Length: > 0 } && DataManager.IsLord(other.King) && other.King != king && other.King != other.Name)
                 .MinBy(other => other.Loyal + 2 * other.Constancy + other.Intellect / 3)!;
@@ -101,7 +134,7 @@ public static class TricksBench
     {
         if (State.Kings[king] is not { } realm)
             return;
-        foreach (var name in realm.Generals.Where(name => State.Generals[name] is { Intellect: >= 90 }).OrderByDescending(name => State.Generals[name]!.Intellect).ToArray())
+        foreach (var name in realm.Generals.Where(name => State.Generals[name] is { Intellect: >= Envoy }).OrderByDescending(name => State.Generals[name]!.Intellect).ToArray())
         {
             var near = Neighbours(king).ToArray();
             var other = near.Where(other => !realm.CheckIsAlliance(other)).MaxBy(other => State.Kings[other]!.GetCloseness(king));
