@@ -34,16 +34,22 @@ public static partial class Places
         Plain(canvas, 372, new SKColor(190, 122, 90), new SKColor(70, 44, 44), 21);
         var people = new Silhouettes(canvas, 21);
         SKColor far = new(96, 62, 66), blue = new(42, 62, 104);
-        people.March(x => 388 + MathF.Sin(x / 90) * 4, 0, 250, 26, far, _red);
-        Mirrored(canvas, () => people.March(x => 388 + MathF.Sin(x / 90) * 4, 0, 250, 26, far, blue));
+        // One army has come down from its tents, the other stands before the hills.
+        foreach (var (x, s) in new[] { (34f, 0.46f), (112f, 0.36f), (176f, 0.3f) })
+        {
+            using var tent = Brush.Curve(true, new(x - 84 * s, 372), new(x - 50 * s, 372 - 66 * s), new(x, 372 - 112 * s), new(x + 50 * s, 372 - 66 * s), new(x + 84 * s, 372));
+            new Brush(canvas, 21).Body(tent, new SKColor(176, 116, 88), 2);
+        }
+        people.March(x => 394 + MathF.Sin(x / 90) * 4, 0, 236, 30, far, _red);
+        Mirrored(canvas, () => people.March(x => 380 + MathF.Sin(x / 40) * 5, 0, 320, 20, far.Lighter(0.1f), blue));
         var brush = new Brush(canvas, 22);
         foreach (var (x, size) in new[] { (250f, 60f), (330f, 44f), (630f, 44f), (720f, 60f) })
         {
             using var dust = Brush.Oval(x, 452, size * 1.5f, size * 0.4f);
             brush.Soft(dust, new SKColor(236, 178, 132).Fade(0.3f), 12);
         }
-        new Heroes(canvas, _ink).General(648, 456, 84, _red);
-        Mirrored(canvas, () => new Heroes(canvas, _ink).General(656, 456, 84, blue.Lighter(0.15f)));
+        new Heroes(canvas, _ink).General(648, 456, 84, blue.Lighter(0.15f));
+        Mirrored(canvas, () => new Heroes(canvas, _ink) { HasSpear = true }.General(656, 456, 84, _red));
     });
 
     /// <summary>A camp burns by night; horsemen ride through it with torches.</summary>

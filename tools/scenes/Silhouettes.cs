@@ -127,13 +127,17 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
     {
         foreach (var (row, shade, share) in new[] { (0.34f, color.Lighter(0.09f), 0.9f), (0, color, 1f) })
         {
+            // Where lords' own flags stand, no others do.
+            var flag = banner.Alpha == 0 ? to : from + size * _brush.Random(1, 5);
             for (var x = from; x < to; x += size * _brush.Random(0.36f, 0.56f))
             {
                 float y = ground(x) + size * (0.24f - row), kind = _brush.Random(0, 1), s = size * share;
-                // Where lords' own flags stand, no others do.
-                if (kind < 0.035f && banner.Alpha > 0)
-                    Banner(x, y, s * 1.15f, shade, banner.Darker(_brush.Random(0, 0.3f)));
-                else if (kind < 0.1f)
+                if (x > flag)
+                {
+                    Banner(x, y, s * _brush.Random(0.85f, 1.25f), shade, banner.Darker(_brush.Random(0, 0.3f)));
+                    flag += size * _brush.Random(2, 7);
+                }
+                else if (kind < 0.07f)
                 {
                     Rider(x + s * 0.5f, y, s * 1.1f, shade);
                     x += s * 1.2f;
@@ -144,23 +148,54 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
         }
     }
 
-    /// <summary>A man on the march with a spear over his shoulder.</summary>
+    /// <summary>A man on the march. No two of a row have the same hat, burden and stride.</summary>
     public void Soldier(float x, float y, float size, SKColor color)
     {
-        float s = size, step = _brush.Random(-0.14f, 0.14f) * s, tilt = _brush.Random(0.05f, 0.3f) * s;
-        _brush.Stroke(color, s * 0.05f, new SKPoint(x + s * 0.02f, y - s * 0.36f), new SKPoint(x + s * 0.1f + tilt * 0.5f, y - s), new SKPoint(x + s * 0.12f + tilt, y - s * 1.8f));
+        float s = size, step = _brush.Random(-0.16f, 0.16f) * s, bow = _brush.Random(-0.05f, 0.09f) * s, girth = _brush.Random(0.88f, 1.24f);
+        SKPoint P(float px, float py) => new(x + px * s * girth + bow * py, y - py * s);
+        Burden(P, s, color);
         foreach (var side in new[] { 1, -1 })
-            _brush.Stroke(color, s * 0.15f, new SKPoint(x, y - s * 0.46f), new SKPoint(x + side * (step + s * 0.05f), y - s * 0.2f), new SKPoint(x + side * (step + s * 0.07f) * 1.5f, y + s * 0.04f));
-        using var body = Brush.Curve(true, new(x - s * 0.19f, y - s * 0.26f), new(x - s * 0.13f, y - s * 0.55f), new(x - s * 0.17f, y - s * 0.78f), new(x, y - s * 0.86f), new(x + s * 0.17f, y - s * 0.76f), new(x + s * 0.12f, y - s * 0.54f), new(x + s * 0.19f, y - s * 0.26f));
+            _brush.Stroke(color, s * 0.15f, P(0, 0.46f), new SKPoint(x + side * (step + s * 0.05f), y - s * 0.2f), new SKPoint(x + side * (step + s * 0.07f) * 1.5f, y + s * 0.04f));
+        using var body = Brush.Curve(true, P(-0.19f, 0.26f), P(-0.13f, 0.55f), P(-0.17f, 0.78f), P(0, 0.86f), P(0.17f, 0.76f), P(0.12f, 0.54f), P(0.19f, 0.26f));
         _brush.Fill(body, color);
-        using var head = Brush.Oval(x + s * 0.02f, y - s * 0.96f, s * 0.085f, s * 0.105f);
-        _brush.Fill(head, color);
-        using var helmet = Brush.Curve(true, new(x - s * 0.13f, y - s * 0.95f), new(x - s * 0.08f, y - s * 1.07f), new(x + s * 0.02f, y - s * 1.2f), new(x + s * 0.12f, y - s * 1.06f), new(x + s * 0.15f, y - s * 0.96f));
-        _brush.Fill(helmet, color);
-        if (_brush.Random(0, 1) < 0.4f)
+        var head = P(0.02f, 0.96f);
+        using var face = Brush.Oval(head.X, head.Y, s * 0.085f, s * 0.105f);
+        _brush.Fill(face, color);
+        using var hat = _brush.Random(9) switch
         {
-            using var shield = Brush.Oval(x - s * 0.17f, y - s * 0.56f, s * 0.1f, s * 0.2f);
-            _brush.Fill(shield, color);
+            0 or 1 => Brush.Curve(true, P(-0.1f, 0.98f), P(-0.08f, 1.06f), P(0, 1.08f), P(0.02f, 1.18f), P(0.1f, 1.16f), P(0.08f, 1.06f), P(0.13f, 0.98f)),
+            2 => Brush.Curve(true, P(-0.24f, 0.97f), P(-0.1f, 1.06f), P(0.02f, 1.17f), P(0.14f, 1.06f), P(0.28f, 0.97f)),
+            3 => Brush.Curve(true, P(-0.13f, 0.95f), P(-0.08f, 1.07f), P(0.02f, 1.14f), P(0.1f, 1.3f), P(0.28f, 1.24f), P(0.16f, 1.14f), P(0.15f, 0.9f)),
+            _ => Brush.Curve(true, P(-0.13f, 0.95f), P(-0.08f, 1.07f), P(0.02f, 1.2f), P(0.12f, 1.06f), P(0.16f, 0.86f)),
+        };
+        _brush.Fill(hat, color);
+    }
+
+    /// <summary>What he carries: mostly a spear, and each slants as its man likes.</summary>
+    private void Burden(Func<float, float, SKPoint> at, float s, SKColor color)
+    {
+        float tilt = _brush.Random(-0.08f, 0.42f), length = _brush.Random(1.55f, 1.95f);
+        void Shaft() => _brush.Stroke(color, s * 0.05f, at(0.02f, 0.36f), at(0.1f + tilt * 0.5f, length * 0.56f), at(0.12f + tilt, length));
+        switch (_brush.Random(9))
+        {
+            case 0:
+                // A bow on his back.
+                _brush.Stroke(color, s * 0.06f, at(-0.1f, 1.24f), at(-0.34f, 0.84f), at(-0.16f, 0.36f));
+                _brush.Stroke(color, s * 0.1f, at(-0.22f, 0.5f), at(-0.16f, 0.84f), at(-0.1f, 1.14f));
+                break;
+            case 1:
+                using (var shield = Brush.Curve(true, at(0.1f, 0.24f), at(0.08f, 0.9f), at(0.24f, 0.98f), at(0.36f, 0.86f), at(0.34f, 0.26f), at(0.22f, 0.16f)))
+                    _brush.Fill(shield, color);
+                _brush.Stroke(color, s * 0.07f, at(-0.1f, 0.7f), at(-0.26f, 1), at(-0.32f, 1.36f));
+                break;
+            case 2 or 3:
+                Shaft();
+                using (var blade = Brush.Curve(true, at(0.12f + tilt, length * 0.97f), at(0.26f + tilt, length * 0.99f), at(0.3f + tilt, length * 0.86f), at(0.2f + tilt * 0.94f, length * 0.91f)))
+                    _brush.Fill(blade, color);
+                break;
+            default:
+                Shaft();
+                break;
         }
     }
 
