@@ -351,5 +351,7 @@ public static partial class Clips
         e.Canvas.Translate(-92, 0);
         e.Canvas.Scale(0.78f);
         beasts.DragonHead(color, frame % 2);
+        // The dust of the field lies over it, too.
+        e.Canvas.DrawColor(new SKColor(196, 178, 148, 44), SKBlendMode.SrcATop);
     }
 }

@@ -7,7 +7,7 @@ namespace Tools.Magic;
 /// <summary>All pictures of magic on the battlefield. Most are shown at two fifths of their size; a man is then 140 high.</summary>
 public static partial class Clips
 {
-    private static readonly SKColor _wood = new(146, 92, 54), _rock = new(136, 124, 112), _clay = new(168, 98, 66), _yellow = new(226, 168, 58), _azure = new(62, 158, 148), _red = new(206, 74, 40);
+    private static readonly SKColor _wood = new(146, 92, 54), _rock = new(136, 124, 112), _clay = new(168, 98, 66), _yellow = new(206, 158, 76), _azure = new(62, 158, 148), _red = new(178, 78, 52);
 
     private static readonly SKColor[] _white = [new(132, 144, 166), new(232, 236, 242), new(252, 252, 252), new(255, 255, 255)];
 

@@ -115,7 +115,7 @@ public sealed class Look
     /// <summary>How steeply his shoulders fall to one side.</summary>
     public float Slope => IsChild ? 0 : Own(82, -0.1f, 0.1f) * (IsWoman ? 0.6f : 1);
     /// <summary>What his empty hands do: 作揖 before his chest or 捋须, or null.</summary>
-    public string? Gesture => Raised is not null || IsWoman || IsChild || IsCharging || Has("缚绳", "拂尘", "藜杖", "藤杖", "拄杖", "持节", "古琴", "抱琴") ? null
+    public string? Gesture => Raised is not null || Kind is "帝" || IsWoman || IsChild || IsCharging || Has("缚绳", "拂尘", "藜杖", "藤杖", "拄杖", "持节", "古琴", "抱琴") ? null
         : Armour is null && Variant(2, 83) == 0 && Beard is "三绺须" or "长髯" or "山羊须" ? "捋须" : Variant(5, 84) < 2 ? "作揖" : null;
     public float Fierce { get; }
     public float Tilt { get; }
