@@ -143,4 +143,45 @@ public sealed partial class Hats
         using var jewel = Brush.Oval(254, 86, 9, 11);
         brush.Body(jewel, new SKColor(190, 36, 34), 2.4f);
     }
+
+    /// <summary>The plaited hat of fishermen and of sages who want to be left alone.</summary>
+    private void StrawHat()
+    {
+        hair.Sides();
+        var straw = new SKColor(200, 162, 96);
+        using var hat = Brush.Curve(true, new(62, 196), new(150, 110), new(250, 34), new(352, 106), new(440, 186), new(350, 194), new(250, 176), new(150, 202));
+        brush.Body(hat, straw, 4, 0.6f);
+        brush.Inside(hat, () =>
+        {
+            for (var i = 0; i < 19; i++)
+                brush.Stroke(straw.Darker(0.45f).Fade(0.8f), 3, new SKPoint(250, 34), new SKPoint(160 + i * 10, 120), new SKPoint(50 + i * 22, 204));
+            for (var i = 1; i < 5; i++)
+                brush.Stroke(straw.Darker(0.35f).Fade(0.7f), 3, new SKPoint(250 - i * 44, 48 + i * 34), new SKPoint(250, 30 + i * 32), new SKPoint(250 + i * 44, 44 + i * 32));
+        });
+        head.Line(new SKColor(90, 60, 44), 5, (184, 196), (196, 290), (232, 350), (268, 364));
+    }
+
+    private void LotusCrown()
+    {
+        using var knot = Brush.Oval(248, 86, 28, 24);
+        brush.Body(knot, look.Hair);
+        for (var i = -2; i <= 2; i++)
+        {
+            float x = 250 + i * 17;
+            using var petal = Brush.Curve(true, new(x - 13, 104), new(x - 11 + i * 5, 70), new(x + i * 9, 44 + Math.Abs(i) * 8), new(x + 11 + i * 5, 70), new(x + 13, 104));
+            brush.Body(petal, _gold.Lighter(0.1f * Math.Abs(i)), 2.8f);
+        }
+        brush.Stroke(new SKColor(118, 168, 140), 7, new SKPoint(180, 96), new SKPoint(250, 90), new SKPoint(322, 82));
+    }
+
+    private void Bones()
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var x = 170 + i * 27;
+            var y = 202 - MathF.Sin((i + 0.5f) / 7 * MathF.PI) * 30;
+            using var tooth = head.Shape((x - 6, y), (x + 6, y - 1), (x + 1, y + 24));
+            brush.Body(tooth, new SKColor(234, 224, 196), 2.2f);
+        }
+    }
 }
