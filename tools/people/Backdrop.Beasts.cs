@@ -98,7 +98,7 @@ public static partial class Backdrop
     private static void Steed(Brush brush)
     {
         brush.Canvas.Save();
-        brush.Canvas.Translate(500, 168);
+        brush.Canvas.Translate(548, 66);
         brush.Canvas.Scale(-1.5f, 1.5f);
         new Horse(brush, new SKColor(150, 84, 48), new SKColor(48, 32, 30)) { Marks = 1 }.Paint(null);
         brush.Canvas.Restore();
