@@ -219,17 +219,31 @@ public abstract class Interior
     {
         var canvas = _brush.Canvas;
         var pillars = Pillars;
-        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 46);
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 20);
+        using var edge = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.4f);
         using var ray = new SKPaint { IsAntialias = true, MaskFilter = soft, BlendMode = SKBlendMode.Screen };
         for (var i = 1; i < pillars.Length; i++)
         {
             // Daylight slants in between the pillars of the left side.
             float z = (pillars[i] + pillars[i - 1]) / 2;
             using var beam = Face(At(-Side, -2.2f, z + 0.3f), At(-Side, 0.6f, z - 0.3f), At(-0.6f, Floor, z - 0.4f), At(1.2f, Floor, z + 0.4f));
-            ray.Color = Day.WithAlpha(26);
+            ray.MaskFilter = soft;
+            ray.Color = Day.WithAlpha(30);
             canvas.DrawPath(beam, ray);
+            // Where it arrives it draws the lattice on the boards.
+            ray.MaskFilter = edge;
+            ray.Color = Day.WithAlpha(42);
+            for (var row = 0; row < 4; row++)
+            {
+                for (var column = 0; column < 3; column++)
+                {
+                    float x = -2.5f + row * 0.56f, near = z - 0.5f + column * 0.3f;
+                    using var pane = Face(At(x, Floor, near), At(x + 0.5f, Floor, near), At(x + 0.6f, Floor, near + 0.26f), At(x + 0.1f, Floor, near + 0.26f));
+                    canvas.DrawPath(pane, ray);
+                }
+            }
         }
-        using var glow = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, 540), 720, [new SKColor(255, 170, 84, 74), new SKColor(255, 140, 60, 0)], SKShaderTileMode.Clamp) };
+        using var glow = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, 540), 720, [new SKColor(255, 170, 84, 46), new SKColor(255, 140, 60, 0)], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, Width, Height, glow);
         using var dark = new SKPaint { Shader = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, 560), 1150, [new SKColor(20, 8, 12, 0), new SKColor(20, 8, 12, 30), new SKColor(16, 6, 10, 210)], [0, 0.5f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, Width, Height, dark);

@@ -49,7 +49,7 @@ public sealed partial class ModCityPathEditorControl
             m_dicCityClick[marker] = name;
             m_dicCityGO[name] = marker;
             marker.OnClick(OnCityClick);
-            if (MapScene.AddName(m_cityNamePanel, name, position) is { } label)
+            if (MapScene.AddName(m_cityNamePanel, name, position, marker) is { } label)
                 m_dicCityName[name] = label;
         }
     }

@@ -40,7 +40,7 @@ public sealed partial class ModCityPathEditorControl
         if (m_dicCityGO[point.m_cityName] is { } marker)
             marker.LocalPosition = place with { Z = marker.LocalPosition.Z };
         if (m_dicCityName[point.m_cityName] is { } label)
-            label.LocalPosition = place + MapScene.NameOffset;
+            label.LocalPosition = MapScene.NamePlace(place, m_dicCityGO[point.m_cityName]);
     }
 
     /// <summary>A new point halfway to the next one. Of a city the same button opens its record.</summary>
