@@ -30,7 +30,7 @@ public sealed class Paintings(string root, Keys keys)
         .. PictureSteps.Resources("Scenery", CodeAndLetters("tools/scenes"), Film.All),
         .. PictureSteps.Resources("Scenery", Code("tools/scenes"), Battlefields.All),
         .. PictureSteps.Entries("Shape/SCENE", CodeAndLetters("tools/scenes"), Places.All),
-        .. PictureSteps.Entries("Shape/MENU", Code("tools/scenes"), [("TITLEBG2", Title.Paint)]),
+        .. PictureSteps.Entries("Shape/MENU", Code("tools/scenes"), [("TITLEBG2", Title.PaintCoarsely)]),
     ];
 
     private IEnumerable<Step> Map()

@@ -76,7 +76,8 @@ public static class Band
     private static Sound Tone(Instruments instruments, string name, double pitch, double seconds, double before) => name switch
     {
         "zither" => instruments.Pluck(pitch, Math.Max(1.8, seconds * 1.6), 0.5, 0.9974, seconds > 1 ? -0.011 : 0),
-        "lute" => instruments.Pluck(pitch, Math.Max(0.8, seconds * 1.3), 0.72, 0.9945),
+        // High up it would bite.
+        "lute" => instruments.Pluck(pitch, Math.Max(0.8, seconds * 1.3), 0.72 - 0.4 * Math.Clamp(Math.Log2(pitch / 330), 0, 1.5), 0.9945),
         "bass" => instruments.Pluck(pitch / 2, Math.Max(2.2, seconds * 1.5), 0.3, 0.9987),
         "flute" => instruments.Flute(pitch * 2, seconds * 0.97),
         "pipe" => instruments.Flute(pitch, seconds * 0.98, 0.25),
