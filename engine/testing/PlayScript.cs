@@ -158,7 +158,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 Console.WriteLine(ScreenReport.Line(Need(Word(1))));
                 break;
             case "see":
-                Console.Write(ScreenReport.Text());
+                Console.Write(words.Count > 1 ? ScreenReport.Text(words[1]) : ScreenReport.Text());
                 break;
             case "clicks":
                 var needed = _clicks;

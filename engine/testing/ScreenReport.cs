@@ -37,6 +37,9 @@ public static class ScreenReport
         return report.AppendJoin("", scene.Take(room)).Append(scene.Count > room ? Cut : "").ToString();
     }
 
+    /// <summary>All that can be clicked or read there and has a word in its path or text, however much it is.</summary>
+    public static string Text(string word) => string.Concat(ScreenFinder.All().Select(TextLine).Where(line => line.Contains(word)));
+
     private static string TextLine(SceneObject what)
     {
         var text = what.GetComponent<Text>()?.Content ?? "";

@@ -13,6 +13,7 @@ public sealed partial class GamePublic
         SceneRoot = Scene.Find("Scene Root");
         SceneCamera = SceneRoot?.Find("SceneCamera")?.GetComponent<Camera>();
         RunningGame.Begin();
+        TableFaults.Find = DataCheck.DescribeFaults;
         m_difficulty = Settings.GetInt("Difficulty");
     }
 }

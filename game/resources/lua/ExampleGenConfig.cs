@@ -81,16 +81,17 @@ public static class ExampleGenConfig
         typeof(System.Collections.IEnumerator), typeof(Exception), typeof(System.Xml.Linq.XElement),
     ];
 
-    /// <summary>Members that stay closed: they would let a script change files outside the game's own rules.</summary>
+    /// <summary>Members that stay closed: they would let a script change files outside the game's own rules, or forget the running game.</summary>
     public static IReadOnlyList<(string Class, string Member)> BlackList { get; } =
     [
-        ("Utility", "DeleteFolder"),
-        ("Utility", "CopyDirectory"),
-        ("Utility", "ReflectionFields"),
-        ("Debugging", "Init"),
+        ("Game.Utility", "DeleteFolder"),
+        ("Game.Utility", "CopyDirectory"),
+        ("Game.Utility", "ReflectionFields"),
+        ("Game.Debugging", "Init"),
+        ("Game.Singleton`1[Game.GamePublic]", "Reset"),
     ];
 
-    internal static bool IsBlack(MemberInfo member) => BlackList.Contains((member.DeclaringType!.Name, member.Name))
+    internal static bool IsBlack(MemberInfo member) => BlackList.Contains((member.DeclaringType!.ToString(), member.Name))
         || member is MethodInfo method && method.GetParameters().Any(ReadsMemory);
 
     /// <summary>Pointers and their like read whatever lies behind the one number that a script can give.</summary>

@@ -1,14 +1,14 @@
 namespace Game;
 
-// What is wrong in the tables of a mod, for whoever brings them in or is about to play them.
-public sealed partial class GamePublic
+// What is wrong, for whoever brings tables in or is about to play them.
+public sealed partial class DataCheck
 {
     private const int MostFaults = 12;
 
     /// <summary>The faults of the open data set in its author's words; empty where all is well. The log has all of them.</summary>
-    internal string DescribeFaults()
+    internal static string DescribeFaults()
     {
-        var faults = DataCheck.Run();
+        var faults = Run();
         if (faults.Count == 0)
             return "";
         Debugging.LogError(string.Join('\n', faults));
@@ -16,17 +16,8 @@ public sealed partial class GamePublic
         var more = faults.Count > MostFaults ? "\n……其余见日志。" : "";
         return $"表中有 {faults.Count} 处有误：\n{string.Join('\n', faults.Take(MostFaults).Select(Describe))}{more}\n\n请改成已有的名称，或补上缺少的东西。";
 
-        string Describe(DataFault fault) => fault.Table == DataCheck.ReaderLog ? fault.Message
+        string Describe(DataFault fault) => fault.Table == ReaderLog ? fault.Message
             : string.Join("，", new[] { names.Of(fault.Table.ToUpperInvariant()) ?? fault.Table, fault.Record, EntryNames.OfColumn(fault.Table, fault.Field) }
                 .Where(word => word.Length > 0)) + "：" + fault.Message;
-    }
-
-    /// <summary>The standard data set is checked when it is built: only its readers can complain, when it is damaged.</summary>
-    internal void TellFaults()
-    {
-        if (Mod == DataSet.Standard)
-            TableFaults.Tell();
-        else if (DescribeFaults() is { Length: > 0 } faults)
-            DataSet.TellFault($"模组“{Mod}”的{faults}");
     }
 }
