@@ -255,6 +255,23 @@ public class ViewTests : EngineTest
     }
 
     [Fact]
+    public void Tab_goes_to_the_next_field_in_sight()
+    {
+        var view = Add("""
+            View fill
+              First 100x50 -200,0 InputField
+              Hidden 100x50 0,0 InputField
+              Cover 100x50 0,0 Image
+              Last 100x50 200,0 InputField
+            """);
+        Click(-200, 0);
+        string[] Tab() { Press(Key.Tab); return [InputField.Focused!.Object.Name]; }
+        Assert.Equal(["Last", "First"], [.. Tab(), .. Tab()]);
+        Input.Press(Key.LeftShift);
+        Assert.Equal(["Last"], Tab());
+    }
+
+    [Fact]
     public void An_input_field_takes_typing_pasting_and_editing()
     {
         var view = Add("""

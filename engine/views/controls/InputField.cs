@@ -175,10 +175,22 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
             Leave();
         else if (Input.Typed(Key.Enter) || Input.Typed(Key.PadEnter))
             Enter();
+        else if (Input.Typed(Key.Tab))
+            GoOn(shift ? -1 : 1);
         EditByKey(control, shift);
         if (_editor.Text != _content)
             Take(_editor.Text);
     }
+
+    /// <summary>The keyboard goes to the next field in sight, after the last one to the first.</summary>
+    private void GoOn(int way)
+    {
+        var canvas = Object.GetComponentInParent<ViewCanvas>()?.Object ?? Object;
+        var fields = canvas.GetComponentsInChildren<InputField>().Where(field => field == this || field.IsInSight).ToList();
+        fields[(fields.IndexOf(this) + way + fields.Count) % fields.Count].Focus();
+    }
+
+    private bool IsInSight => IsRunning && IsUsable && Object.Rect is { } rect && ViewHits.On(Object, (rect.Min + rect.Max) / 2) == Object;
 
     private void EditByShortcut()
     {

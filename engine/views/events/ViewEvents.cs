@@ -119,11 +119,7 @@ public static class ViewEvents
     }
 
     /// <summary>Whether an element moved on under a pointer that kept still, and can still be seen where it was pressed.</summary>
-    private static bool HasSlidAway(SceneObject element)
-    {
-        var grip = Vector3.Transform(new Vector3(_grip, 0), element.World);
-        return HandlerOf<IPointerClick>(ViewHits.At(ViewCanvas.ToPixels(new Vector2(grip.X, grip.Y)))) == element;
-    }
+    private static bool HasSlidAway(SceneObject element) => HandlerOf<IPointerClick>(ViewHits.On(element, _grip)) == element;
 
     private static void Hover(SceneObject? now)
     {

@@ -11,6 +11,13 @@ public static class ViewHits
     /// <summary>The front-most element that catches taps at a pixel, counted from the screen's bottom left.</summary>
     public static SceneObject? At(Vector2 pixel) => At(pixel, null);
 
+    /// <summary>The front-most one where an element has a place of its own.</summary>
+    internal static SceneObject? On(SceneObject element, Vector2 place)
+    {
+        var at = Vector3.Transform(new Vector3(place, 0), element.World);
+        return At(ViewCanvas.ToPixels(new Vector2(at.X, at.Y)));
+    }
+
     /// <summary>All elements at a pixel, the front-most first.</summary>
     public static List<SceneObject> AllAt(Vector2 pixel, ViewCanvas? on = null)
     {
