@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>
@@ -8,17 +10,34 @@ public sealed class Magic501 : MagicItemBase
 {
     private string m_script = "";
 
+    /// <summary>What the script has put on the field, and takes away itself unless it fails.</summary>
+    private readonly List<SceneObject> m_pictures = [];
+
     public override void Init(string magicID, int side)
     {
         base.Init(magicID, side);
         m_script = MagicInfo.SCRIPT;
-        Hook.Call(m_script + ".Initialize", side, magicID);
+        Call("Initialize", side, magicID);
+    }
+
+    public override void UnInitialize()
+    {
+        m_pictures.ForEach(picture => picture.Destroy());
+        base.UnInitialize();
     }
 
     protected override void OnFrame()
     {
         // Nobody else would end it.
-        if (Hook.Call(m_script + ".Update") is null)
+        if (Call("Update") is null)
             UnInitialize();
+    }
+
+    private object?[]? Call(string function, params object[] values)
+    {
+        var before = Field.Children.ToHashSet();
+        var answer = Hook.Call($"{m_script}.{function}", values);
+        m_pictures.AddRange(Field.Children.Where(thing => !before.Contains(thing)));
+        return answer;
     }
 }
