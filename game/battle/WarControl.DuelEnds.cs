@@ -51,7 +51,7 @@ public sealed partial class WarControl
             general.Morale = Rng.Range(10, 30);
             words = "我军战败, 士气大降!!!";
         }
-        DialoguePanel.Show(GamePublic.Instance.CurrentKing, words, null, false);
+        DialoguePanel.Show(GamePublic.Instance.CurrentKing, words, GamePublic.Instance.CheckHistoricalEvent, false);
         GamePublic.Instance.IsInternalAffairsSolo = false;
     }
 

@@ -12,7 +12,9 @@ public sealed class InternalAffairsState : GameState
         var game = GamePublic.Instance;
         Speakers.EndTalk();
         game.ListGod.RemoveAll(god => !game.DataManager.Kings.ContainsKey(god));
-        game.CheckHistoricalEvent();
+        // Who comes from a duel with a god says first how it ended.
+        if (!game.IsInternalAffairsSolo)
+            game.CheckHistoricalEvent();
         var isBack = HistoricalEventsManager.Instance.IsComebackFromSoloMode;
         if (!IsInterrupted(isBack))
         {

@@ -71,7 +71,8 @@ public class FightEndTests : BattleTest
     public void A_duel_with_a_god_returns_to_the_yearly_phase(int result, double draw, int strength, int tokens)
     {
         LuaDataManager.Item.Data["通天令牌"] = new() { Name = "通天令牌" };
-        (GamePublic.Instance.IsInternalAffairsSolo, GamePublic.Instance.m_selectSoloGeneral) = (true, "关羽");
+        (GamePublic.Instance.IsInternalAffairsSolo, GamePublic.Instance.m_selectSoloGeneral, GamePublic.Instance.IsShowScene) = (true, "关羽", true);
+        HistoricalEventsManager.Instance.m_listEvent = [EventEntries.Event("next", EventEntries.Entry<HistoricalEventsDefine.HistoryTimeData>(_ => { }))];
         var before = General("关羽").Strength;
         Fight();
         War.WarResult = result;
@@ -80,6 +81,7 @@ public class FightEndTests : BattleTest
         Assert.Equal((nameof(InternalAffairsState), false, false), (Screen, GamePublic.Instance.IsInternalAffairsSolo, General("关羽").IsActive));
         Assert.Equal((strength, tokens), (General("关羽").Strength - before, King("刘备").GetObjectsNum("通天令牌")));
         Assert.Equal(result == 2 ? 10 : 80, General("关羽").Morale);
+        Assert.True(HistoricalEventsManager.Instance.m_listEvent[0].IsHappen);
     }
 
     [Fact]
