@@ -45,7 +45,7 @@ function M.OnMonthPassed()
 end
 
 function M.NewMonth(month)
-    Campaign.WatchPlayer()
+    Player.Watch()
     Borders.Watch()
     Borders.WatchAll()
     for _, general in pairs(Realm.State().Generals) do

@@ -60,5 +60,7 @@ function M.Call(cityName)
             sent = sent + num
         end
     end
-    WorldMapControl.Instance:Mention(sent > 0 and Words.Of("援军启程", Words.Number(sent), cityName) or Words.Of("无援可召"))
+    local isCutOff = next(distance, next(distance)) == nil and king.Citys.Count > 1
+    WorldMapControl.Instance:Mention(sent > 0 and Words.Of("援军启程", Words.Number(sent), cityName)
+        or isCutOff and Words.Of("援路断绝", cityName) or Words.Of("无援可召"))
 end

@@ -32,6 +32,10 @@ public class MapScriptsTests : MapTest
         Assert.Equal(4, City("洛阳").Generals.Count);
         Run("Reserves.Call('洛阳')");
         Assert.Equal("无援可召", Run("return said"));
+        City("许昌").King = "孙权";
+        AddCity("汝南", "曹操");
+        Run("Reserves.Call('洛阳')");
+        Assert.Equal("援路断绝洛阳", Run("return said"));
     }
 
     [Fact]
