@@ -108,8 +108,7 @@ public sealed partial class CityBattlePanel_New
     }
 
     /// <summary>Next door stands an enemy with many times the men who stay.</summary>
-    private bool IsExposed() => WorldMapControl.GetThreat(m_cityName)
-        > Odds * m_listCityGeneral.Sum(name => WarFormula.GetPower(GamePublic.Instance.DataManager.Generals[name]!));
+    private bool IsExposed() => WorldMapControl.GetThreat(m_cityName) > Odds * WarFormula.GetPower(m_listCityGeneral);
 
     private void Appoint(List<string> generals, Action<string> take)
     {

@@ -14,6 +14,8 @@ public static class WarFormula
 
     public static int GetPower(GeneralInfo general) => Force.Of(general).Power;
 
+    internal static int GetPower(List<string> generals) => Gather(generals).Sum(force => force.Power);
+
     /// <summary>
     /// How many of the attackers, from the first on, would beat all defenders, who count for so much more each; 0 when all of them
     /// are too few. They come in armies of at most that many, one after the other; who was beaten in the city stands there again, wounded.

@@ -61,8 +61,7 @@ public sealed partial class WorldMapControl
     internal static bool IsAtFront(string city) => GetEnemies(city).Any();
 
     /// <summary>What the strongest enemy next door could send, as <see cref="WarFormula"/> counts it.</summary>
-    internal static int GetThreat(string city) =>
-        GetEnemies(city).Select(enemy => enemy.Generals.Select(State.GetGeneralInfo).OfType<GeneralInfo>().Sum(WarFormula.GetPower)).DefaultIfEmpty().Max();
+    internal static int GetThreat(string city) => GetEnemies(city).Select(enemy => WarFormula.GetPower(enemy.Generals)).DefaultIfEmpty().Max();
 
     private static IEnumerable<CityInfo> GetEnemies(string city) => State.Citys[city]?.King is not { Length: > 0 } king ? [] : GetNeighbours(city)
         .Select(State.GetCityInfo).OfType<CityInfo>().Where(near => near.King != king && DataManager.IsLord(near.King) && !GamePublic.Instance.CheckIsAlliance(king, near.King));
