@@ -251,8 +251,7 @@ public sealed partial class Head(Brush brush, Look look, bool isMirrored)
         switch (look.Variant(8, 96))
         {
             case 0:
-                // On the middle line, for pictures are mirrored.
-                var mole = look.Variant(2, 97) == 0 ? P(282, 204) : P(282, 343);
+                var mole = look.Variant(2, 97) == 0 ? P(236, 300) : P(224, 278);
                 using (var dot = Brush.Oval(mole.X, mole.Y, 3.4f, 3.4f))
                     brush.Fill(dot, new SKColor(58, 30, 28));
                 break;
