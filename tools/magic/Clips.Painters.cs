@@ -57,12 +57,19 @@ public static partial class Clips
     {
         var foot = length * 0.4f;
         e.Glow(0, foot, half * 1.5f, half * 1.5f, colors[1], 0.6f);
-        for (var layer = 0; layer < 4; layer++)
+        for (var layer = 0; layer < 3; layer++)
         {
-            float w = half * (1 - layer * 0.24f), h = length * (1 - layer * 0.2f) * e.Brush.Random(0.9f, 1.06f);
-            using var drop = Brush.Curve(true, new(0, foot + w), new(-w, foot), new(-w * 0.5f, foot - h * 0.4f), new(e.Brush.Random(-4, 4), foot - h), new(w * 0.5f, foot - h * 0.4f), new(w, foot));
-            e.Brush.Soft(drop, colors[layer].Fade(0.9f), 1.5f);
+            float w = half * (1 - layer * 0.27f);
+            for (var i = 0; i < 6; i++)
+            {
+                var side = (i - 2.5f) / 2.5f;
+                e.Tongue(side * w * 0.5f, foot, w * 0.46f, length * (1 - layer * 0.2f) * (1 - MathF.Abs(side) * 0.4f) * e.Brush.Random(0.7f, 1.05f), side * -0.04f, colors[layer + 1], colors[layer]);
+            }
+            using var ball = Brush.Oval(0, foot, w, w * 0.94f);
+            e.Brush.Soft(ball, colors[layer].Fade(0.9f), Math.Max(1.5f, w * 0.14f));
         }
+        using var core = Brush.Oval(0, foot + half * 0.1f, half * 0.36f, half * 0.34f);
+        e.Brush.Soft(core, colors[3], half * 0.12f);
     });
 
     private static void Rays(Elements e, float radius, SKColor[] colors)
