@@ -94,13 +94,13 @@ public static partial class Backdrop
         brush.Stroke(Palette.Ink, 6, new SKPoint(396, 244), new SKPoint(408, 252), new SKPoint(420, 244));
     }
 
-    /// <summary>A horse of the western pastures looks over his shoulder.</summary>
-    private static void Steed(Brush brush)
+    /// <summary>A horse looks over his shoulder.</summary>
+    private static void Steed(Brush brush, SKColor coat)
     {
         brush.Canvas.Save();
         brush.Canvas.Translate(548, 66);
         brush.Canvas.Scale(-1.5f, 1.5f);
-        new Horse(brush, new SKColor(150, 84, 48), new SKColor(48, 32, 30)) { Marks = 1 }.Paint(null);
+        new Horse(brush, coat, coat.Darker(coat.Red > 200 ? 0.2f : 0.7f)) { Marks = 1 }.Paint(null);
         brush.Canvas.Restore();
     }
 }

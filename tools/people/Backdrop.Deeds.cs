@@ -13,6 +13,22 @@ public static partial class Backdrop
             BurningLadder(brush);
         if (look.Has("赤骑"))
             RedRider(brush);
+        if (look.Has("箭雨"))
+            Arrows(brush);
+    }
+
+    /// <summary>From both walls of the gorge.</summary>
+    private static void Arrows(Brush brush)
+    {
+        for (var i = 0; i < 22; i++)
+        {
+            float x = 20 + i * 71 % 460, y = 16 + i * 47 % 330, way = x < 240 ? 1 : -1;
+            SKPoint At(float t, float across) => new(x + way * t * 46 - across * 0.8f, y + t * 60 + way * across * 0.6f);
+            brush.Stroke(Palette.Ink, 7, At(0, 0), At(0.5f, 0), At(1, 0));
+            using var head = Brush.Polygon(At(1, -6), At(1.3f, 0), At(1, 6));
+            brush.Body(head, Palette.Steel, 2.4f);
+            brush.Stroke(Palette.Snow, 12, At(-0.06f, 0), At(0.1f, 0), At(0.24f, 0));
+        }
     }
 
     private static void BurningLadder(Brush brush)

@@ -9,7 +9,7 @@ public static partial class Backdrop
     /// <summary>False for who has no such ground.</summary>
     private static bool PaintTale(Brush brush, Look look, float size)
     {
-        Action? scene = look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁", "云梯", "洪水", "华盖", "战鼓", "雪夜", "穹庐", "战船", "油鼎", "豆釜", "山头", "洛水", "大象", "白象", "毛驴", "绵羊", "骏马", "称象", "槛车", "案牍", "书架", "芦火") switch
+        Action? scene = look.First("火光", "明月", "棺木", "断桥", "星灯", "绝壁", "云梯", "洪水", "华盖", "战鼓", "雪夜", "穹庐", "战船", "油鼎", "豆釜", "山头", "洛水", "大象", "白象", "毛驴", "绵羊", "骏马", "白马", "称象", "槛车", "案牍", "书架", "芦火") switch
         {
             "火光" => () => Fire(brush, size),
             "明月" => () => Moon(brush, size),
@@ -32,7 +32,8 @@ public static partial class Backdrop
             "白象" => () => Elephant(brush, new SKColor(232, 226, 214)),
             "毛驴" => () => Donkey(brush),
             "绵羊" => () => Sheep(brush),
-            "骏马" => () => Steed(brush),
+            "骏马" => () => Steed(brush, new SKColor(150, 84, 48)),
+            "白马" => () => Steed(brush, new SKColor(232, 228, 218)),
             "称象" => () => WeighedElephant(brush, size),
             "槛车" => () => Cage(brush),
             "案牍" => () => Papers(brush),

@@ -20,6 +20,28 @@ internal sealed class Mantle(Brush brush, Look look)
             Bells();
         if (look.Has("缚绳"))
             Ropes();
+        if (look.Has("木枷"))
+            Cangue();
+    }
+
+    /// <summary>Locked in wood for advice that came true.</summary>
+    private void Cangue()
+    {
+        SKColor wood = new(156, 106, 64);
+        using (var board = Brush.Polygon(new(66, 404), new(434, 396), new(462, 520), new(40, 530)))
+            brush.Body(board, wood, 5, 0.4f);
+        using (var edge = Brush.Polygon(new(40, 530), new(462, 520), new(462, 552), new(40, 562)))
+            brush.Body(edge, wood.Darker(0.35f), 4.4f);
+        for (var i = 0; i < 7; i++)
+            brush.Stroke(wood.Darker(0.45f).Fade(0.6f), 4, new SKPoint(70 + i % 2 * 20, 418 + i * 15), new SKPoint(230, 414 + i * 16), new SKPoint(440 - i % 3 * 24, 412 + i * 15));
+        brush.Stroke(Palette.Ink, 7, new SKPoint(250, 400), new SKPoint(252, 470), new SKPoint(250, 540));
+        using (var hole = Brush.Oval(252, 402, 74, 27))
+            brush.Body(hole, new SKColor(64, 42, 36), 4.4f);
+        foreach (var x in new[] { 116f, 392f })
+        {
+            using var iron = Brush.Polygon(new(x - 14, 430), new(x + 14, 429), new(x + 16, 506), new(x - 16, 508));
+            brush.Body(iron, new SKColor(96, 98, 106), 3.4f);
+        }
     }
 
     /// <summary>Bound for the sword, as who wouldn't bow.</summary>

@@ -37,6 +37,9 @@ internal sealed partial class Raised
             case "三尖刀":
                 ThreePoints();
                 break;
+            case "米斗":
+                RiceMeasure();
+                break;
             case "鼓槌":
                 Drumstick();
                 break;
@@ -152,6 +155,21 @@ internal sealed partial class Raised
         brush.Body(cloth, new SKColor(204, 38, 30), 3.8f);
         foreach (var x in new[] { -6f, 34f })
             brush.Stroke(new SKColor(120, 18, 20), 6, new SKPoint(x, -206), new SKPoint(x + 10, -164), new SKPoint(x + 2, -118));
+    }
+
+    /// <summary>Five of them were the price of his teaching.</summary>
+    private void RiceMeasure()
+    {
+        using (var heap = Brush.Curve(true, new(-60, -100), new(-34, -138), new(0, -160), new(36, -136), new(62, -100)))
+            brush.Body(heap, new SKColor(248, 242, 222), 4, 0.25f);
+        for (var i = 0; i < 26; i++)
+        {
+            float x = brush.Random(-44, 44), y = -108 - brush.Random(0, 40) * (1 - x * x / 2600);
+            brush.Stroke(new SKColor(190, 170, 128), 4, new SKPoint(x - 4, y + 2), new SKPoint(x, y), new SKPoint(x + 4, y + 2));
+        }
+        _weapons.Part(new SKColor(172, 116, 66), new(-72, -104), new(72, -104), new(54, -8), new(-54, -8));
+        foreach (var y in new[] { -90f, -24f })
+            brush.Stroke(new SKColor(92, 56, 38), 10, new SKPoint(-68, y), new SKPoint(0, y + 2), new SKPoint(68, y));
     }
 
     private void Drumstick()
