@@ -16,7 +16,7 @@ public static partial class Backdrop
                 "骑" or "弓" or "胡" => [() => Hills(brush, color, size), () => Tents(brush, color, size), () => Sun(brush, color, size)],
                 "文" or "谋" or "道" or "女" or "姝" => [() => Bamboo(brush, color, size), () => Lattice(brush, color, size), () => Pine(brush, color, size), () => Screen(brush, color, size), () => Curtain(brush, look, color, size)],
                 "将" or "猛" or "帝" or "贼" or "蛮" => [() => Banner(brush, look, size), () => Spears(brush, color, size), () => Ramparts(brush, color, size), () => Tents(brush, color, size), () => Sun(brush, color, size)],
-                _ => [() => Hills(brush, color, size)],
+                _ => [() => Hills(brush, color, size), () => Sun(brush, color, size), () => Pine(brush, color, size)],
             };
             places[look.InTurn(places.Length)]();
         }

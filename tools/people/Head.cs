@@ -45,6 +45,9 @@ public sealed partial class Head(Brush brush, Look look, bool isMirrored)
         brush.Fill(outline, SKShader.CreateRadialGradient(P(232, 206), 195, [skin.Lighter(0.42f), skin, skin.Darker(0.34f)], [0, 0.5f, 1], SKShaderTileMode.Clamp));
         brush.Inside(outline, Shade);
         brush.Outline(outline, 3.4f);
+        // Who was born without a face.
+        if (look.Has("无面"))
+            return;
         Ear();
         Wrinkles();
         if (look.IsWoman)

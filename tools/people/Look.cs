@@ -202,13 +202,13 @@ public sealed class Look
 
     private SKColor SkinColor()
     {
-        var skin = Has("红脸") ? new SKColor(188, 92, 66) : Has("枣面") ? new SKColor(150, 80, 62) : Has("黑脸") ? new SKColor(146, 98, 70) : Has("褐面") ? new SKColor(166, 112, 74) : Has("黄面") ? new SKColor(216, 170, 92)
+        var skin = Has("青面") ? new SKColor(128, 160, 140) : Has("红脸") ? new SKColor(188, 92, 66) : Has("枣面") ? new SKColor(150, 80, 62) : Has("黑脸") ? new SKColor(146, 98, 70) : Has("褐面") ? new SKColor(166, 112, 74) : Has("黄面") ? new SKColor(216, 170, 92)
             : Has("绝色", "俊美") || IsWoman || IsChild ? new SKColor(250, 224, 200) : Has("白面") ? new SKColor(244, 212, 182)
             : Kind is "猛" or "贼" or "蛮" ? new SKColor(202, 146, 104) : new SKColor(226, 178, 136);
         skin = Palette.Mix(skin, new SKColor(206, 150, 110), Chance() * 0.22f);
         // Sun and candlelight leave their colour; a face that is told of keeps its own.
         var sun = Own(75, -0.4f, 0.5f);
-        return IsWoman || IsChild || Has("红脸", "枣面", "黑脸", "褐面", "黄面", "白面", "绝色", "俊美") ? skin : Palette.Mix(skin, sun < 0 ? new SKColor(250, 216, 180) : new SKColor(170, 112, 74), MathF.Abs(sun));
+        return IsWoman || IsChild || Has("青面", "红脸", "枣面", "黑脸", "褐面", "黄面", "白面", "绝色", "俊美") ? skin : Palette.Mix(skin, sun < 0 ? new SKColor(250, 216, 180) : new SKColor(170, 112, 74), MathF.Abs(sun));
     }
 
     private SKColor ClothColor()
