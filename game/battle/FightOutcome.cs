@@ -68,6 +68,9 @@ internal static class FightOutcome
     /// <summary>The side that lost the last fight has nobody left who can fight.</summary>
     public static bool IsWarOver() => !PeopleOf(War.HasWon ? 1 : 2).Any(general => general.IsActive);
 
+    /// <summary>The mark of what is only said while somebody is left to fight on.</summary>
+    public static string Mark => IsWarOver() ? "" : "续";
+
     /// <summary>All may act again, and the winner frees those of his generals whom the other side held: true if there were any.</summary>
     public static bool EndWar()
     {

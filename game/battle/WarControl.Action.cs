@@ -18,6 +18,11 @@ public sealed partial class WarControl
     /// <summary>How far from its middle the camera sees men well.</summary>
     private const float InView = 340;
 
+    /// <summary>From here on the camera leaps: on the way it would show empty land.</summary>
+    private const float FarAway = 480;
+
+    private const float LeapSeconds = 0.4f;
+
     private const float CameraDepth = -30;
 
     /// <summary>Seconds that the player may look where nobody fights.</summary>
@@ -26,8 +31,11 @@ public sealed partial class WarControl
     /// <summary>Seconds that he still may.</summary>
     private float _look;
 
-    /// <summary>Where men strike just now, along the field.</summary>
-    private readonly List<float> _strikes = [];
+    /// <summary>How far the camera leaves a lone rider behind, to show whom he rides against.</summary>
+    private const float RideLead = 240;
+
+    /// <summary>Where men strike just now, or else where they run, along the field.</summary>
+    private readonly List<float> _places = [];
 
     /// <summary>A fight that plays by itself is watched where it is fought: its general may stand alone.</summary>
     private GeneralControl? Followed => m_camearFollow switch { 1 => leftGeneral, 2 when !GamePublic.Instance.IsAutoFight => rightGeneral, _ => null };
@@ -46,11 +54,17 @@ public sealed partial class WarControl
     private void FollowAction()
     {
         var place = PlaceOfAction();
-        if (_look > 0 && !(place is null ? IsAnybodyInView() : _strikes.Exists(IsInView)))
+        if (_look > 0 && !(place is null ? IsAnybodyInView() : _places.Exists(IsInView)))
             _look -= Clock.Delta;
         if (_look > 0)
             return;
-        var way = new Vector3((place ?? rightGeneral!.Place.X) - m_cameraPosCur.X, 0, CameraDepth - m_cameraPosCur.Z) * Nearing;
+        var goal = new Vector3(place ?? rightGeneral!.Place.X, 0, CameraDepth);
+        if (MathF.Abs(goal.X - m_cameraPosCur.X) > FarAway)
+        {
+            MoveCamera(goal, LeapSeconds, null);
+            return;
+        }
+        var way = (goal - m_cameraPosCur) with { Y = 0 } * Nearing;
         PlaceCamera(OnCameraField(m_cameraPosCur + way with { X = Math.Clamp(way.X, -NearingSpeed, NearingSpeed) } * Clock.Delta));
     }
 
@@ -58,9 +72,9 @@ public sealed partial class WarControl
     private float? PlaceOfAction()
     {
         var (left, right) = (leftGeneral!, rightGeneral!);
-        _strikes.Clear();
-        NoteStrikes(leftSoliders);
-        NoteStrikes(rightSoliders);
+        _places.Clear();
+        Note(leftSoliders, IsStriking);
+        Note(rightSoliders, IsStriking);
         if (MathF.Abs(right.Place.X - left.Place.X) < DuelDistance)
             return (left.Place.X + right.Place.X) / 2;
         foreach (var general in new[] { right, left })
@@ -68,42 +82,41 @@ public sealed partial class WarControl
             if (general is { isEscape: true, m_isRunBack: false })
                 return general.Place.X;
         }
-        if (_strikes.Count > 0)
-            return PlaceOfStrikes();
-        return FrontOfCharge(m_AssaultSide) ?? FrontOfCharge(m_AssaultSide == 1 ? 2 : 1)
-            ?? (right.isRunning ? right.Place.X : left.isRunning ? left.Place.X : null);
+        return PlaceOfMost() ?? FrontOfCharge(m_AssaultSide) ?? FrontOfCharge(m_AssaultSide == 1 ? 2 : 1)
+            ?? (left.isRunning && (!right.isRunning || IsInView(left.Place.X)) ? Ahead(left, right) : right.isRunning ? Ahead(right, left) : null);
+
+        static bool IsStriking(SoldierControl soldier) => soldier.GetStateName() == nameof(StatesAttack);
     }
 
-    private void NoteStrikes(List<SoldierControl> soldiers)
+    private void Note(List<SoldierControl> soldiers, Predicate<SoldierControl> isMeant)
     {
         foreach (var soldier in soldiers)
         {
-            if (soldier.GetStateName() == nameof(StatesAttack))
-                _strikes.Add(soldier.Place.X);
+            if (isMeant(soldier))
+                _places.Add(soldier.Place.X);
         }
     }
 
     /// <summary>In the middle of them, not of the land between them; the camera stays while there is a good part of them in view.</summary>
-    private float PlaceOfStrikes()
+    private float? PlaceOfMost()
     {
-        _strikes.Sort();
-        var first = _strikes.FindIndex(IsInView);
-        var seen = first < 0 ? 0 : _strikes.FindLastIndex(IsInView) + 1 - first;
-        return 3 * seen >= _strikes.Count ? _strikes[first + seen / 2] : _strikes[_strikes.Count / 2];
+        if (_places.Count == 0)
+            return null;
+        _places.Sort();
+        var first = _places.FindIndex(IsInView);
+        var seen = first < 0 ? 0 : _places.FindLastIndex(IsInView) + 1 - first;
+        return 3 * seen >= _places.Count ? _places[first + seen / 2] : _places[_places.Count / 2];
     }
 
     private float? FrontOfCharge(int side)
     {
-        var (sum, men) = (0f, 0);
-        foreach (var soldier in SoldiersOf(side))
-        {
-            if (soldier.isEscape || !soldier.isRunning)
-                continue;
-            sum += soldier.Place.X;
-            men++;
-        }
-        return men == 0 ? null : sum / men + (side == 1 ? ChargeLead : -ChargeLead);
+        Note(SoldiersOf(side), soldier => !soldier.isEscape && soldier.isRunning);
+        return PlaceOfMost() + (side == 1 ? ChargeLead : -ChargeLead);
     }
+
+    /// <summary>Both of them as soon as the picture holds them.</summary>
+    private static float Ahead(GeneralControl rider, GeneralControl enemy) =>
+        rider.Place.X + Math.Clamp((enemy.Place.X - rider.Place.X) / 2, -RideLead, RideLead);
 
     private bool IsAnybodyInView() =>
         leftSoliders.Concat<HumanEntity>(rightSoliders).Append(leftGeneral!).Append(rightGeneral!).Any(man => IsInView(man.Place.X));

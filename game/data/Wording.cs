@@ -3,15 +3,19 @@ namespace Game;
 /// <summary>
 /// What people say. A text may hold several wordings with "|" between them. Marks before a ":" tell when one fits: 文 or 武, 男 or 女 for the
 /// speaker, 步 for one without a good horse, 众 where he has men around him, 战 for a war, 会 for a tournament; of a fight 胜, 败 or 伤 for how
-/// his own went (won, fled, fallen), 走 or 落 for how the enemy lost it; 亲 for a king who leads himself, 将 for one whose general does. Each man
-/// says what he hasn't said yet, or what he said longest ago; scripts have theirs by <c>Words.Of</c>.
+/// his own went (won, fled, fallen), 走 or 落 for how the enemy lost it, 续 while the beaten side has others to send; 亲 for a king who leads
+/// himself, 将 for one whose general does. Each man says what he hasn't said yet, or what he said longest ago, but never what was heard a
+/// moment ago; scripts have theirs by <c>Words.Of</c>.
 /// </summary>
 public static class Wording
 {
-    private const string Marks = "文武男女步战会众胜败伤走落亲将";
+    private const string Marks = "文武男女步战会众胜败伤走落续亲将";
 
     /// <summary>Faster horses are good ones.</summary>
     private const int CommonHorse = 4;
+
+    /// <summary>So many remarks are still in the ear.</summary>
+    private const int Heard = 8;
 
     /// <summary>One wording of a numbered text, with names in the places of {0} and {1}.</summary>
     public static string Of(int text, string speaker, string marks = "", params string[] names) =>
@@ -26,9 +30,11 @@ public static class Wording
         var said = RunningGame.Current.Wordings;
         // Who plays a year at a time doesn't begin with the first one each time.
         var first = GamePublic.Instance.CurrentYear % ways.Length;
-        var chosen = ways[first..].Concat(ways[..first]).MinBy(way => (said.GetValueOrDefault((speaker, way)), said.GetValueOrDefault(("", way))))!;
+        var chosen = ways[first..].Concat(ways[..first]).MinBy(way => (IsHeard(way), said.GetValueOrDefault((speaker, way)), said.GetValueOrDefault(("", way))))!;
         said[(speaker, chosen)] = said[("", chosen)] = ++RunningGame.Current.Remarks;
         return chosen;
+
+        bool IsHeard(string way) => said.TryGetValue(("", way), out var when) && when > RunningGame.Current.Remarks - Heard;
     }
 
     /// <summary>The words without their marks; null where they don't fit.</summary>

@@ -22,14 +22,14 @@ public sealed partial class BattleSelectPanel_New
             FightOutcome.AddStratagemExperience(right);
             var isCaptured = WarResult(right, left);
             var speaker = Commander;
-            Tell(speaker, Wording.Of(isCaptured ? CapturedText : GotAwayText, speaker, "", left.Name) + (isCaptured ? " " + Utility.GetLanguageText(left.Name) : ""));
+            Tell(speaker, Wording.Of(isCaptured ? CapturedText : GotAwayText, speaker, FightOutcome.Mark, left.Name) + (isCaptured ? " " + Utility.GetLanguageText(left.Name) : ""));
             if (FightOutcome.Practise(right) is { Length: > 0 } lines)
                 MessageBox.ShowLua(lines);
         }
         else
         {
             var isCaptured = WarResult(left, right);
-            Tell(right.Name, Wording.Of(isCaptured ? TakenText : EscapedText, right.Name, "", left.Name));
+            Tell(right.Name, Wording.Of(isCaptured ? TakenText : EscapedText, right.Name, FightOutcome.Mark, left.Name));
             FightOutcome.Practise(left);
         }
         // Levels, morale and practice may have changed.
