@@ -6,11 +6,19 @@ namespace GameTests;
 /// <summary>An evening of wars fought by hand, with the game's own words.</summary>
 public class EveningTests : WarPanelTest
 {
-    private const int Wars = 4, LongestFrames = 30 * 900;
+    private const int LongestFrames = 30 * 900, LeastFights = 20;
 
-    private readonly List<string> _said = [];
+    /// <summary>What the player meets in an evening: armies, cities that he attacks or defends, a tournament, and gods in a dungeon.</summary>
+    private static readonly string[] _wars = ["野战", "攻城", "守城", "比武", "野战", "攻城", "副本", "守城", "野战", "攻城"];
+
+    private static readonly string[] _enemies = ["张辽", "徐晃", "夏侯惇", "郭嘉"];
+
+    private readonly List<string> _said = [], _echoes = [];
+
+    /// <summary>What has been said since the present fight began, without names.</summary>
+    private readonly HashSet<string> _inFight = [];
     private DialoguePanel? _speaking;
-    private int _taps;
+    private int _taps, _judged;
 
     public EveningTests()
     {
@@ -27,29 +35,66 @@ public class EveningTests : WarPanelTest
     [Fact]
     public void Nobody_repeats_himself_and_a_tap_is_asked_for_only_where_a_fight_or_a_war_ends()
     {
-        var (fights, left, right) = (0, War.LeftArmy!, War.RightArmy!);
-        for (var war = 0; war < Wars; war++)
+        var fights = 0;
+        foreach (var (number, war) in _wars.Index())
         {
-            foreach (var general in State.Generals.Values)
-                (general.CurHP, general.SoldierCur, general.KnightCur, general.IsActive, general.Prisoner) = (general.BaseHP, 12, 4, true, "");
-            (left.Generals, right.Generals) = (["张辽", "徐晃"], ["关羽", "张飞"]);
-            War.SetSides(WarControl.WarTypeEnum.ArmyEncounters, left, right, null, null);
-            War.m_generalNameLeft = "";
+            Prepare(war, ["关羽", "张飞"], [_enemies[number % 4], _enemies[(number + 2) % 4]]);
             Open();
             for (var frame = 0; !FadePanel.Instance.IsFading; frame++)
             {
                 Assert.True(frame < LongestFrames, $"{Screen} {War.state} {_said.LastOrDefault()}");
                 Watch();
-                fights += frame % 30 == 0 ? Act() : 0;
+                if (frame % 30 != 0 || Act() == 0)
+                    continue;
+                fights++;
+                _inFight.Clear();
             }
             while (FadePanel.Instance.IsFading)
                 Loop.Step();
         }
+        Assert.InRange(fights, LeastFights, 100);
         // What became of the same captives is no remark.
         Assert.Equal("", string.Join("\n", _said.CountBy(words => words).Where(words => words.Value > 1 && !words.Key.EndsWith("暂且收押!"))));
+        Assert.Equal("", string.Join("\n", _echoes));
         // Last words on the field, then what the war and its captives came to.
-        Assert.Equal(fights + 2 * Wars, _taps);
+        Assert.Equal(fights + _wars.Length + _judged, _taps);
     }
+
+    private static void Prepare(string war, List<string> own, List<string> enemies)
+    {
+        foreach (var general in State.Generals.Values)
+            (general.CurHP, general.SoldierCur, general.KnightCur, general.IsActive) = (general.BaseHP, 12, 4, true);
+        foreach (var (king, generals) in (ValueTuple<string, List<string>>[])[("刘备", own), ("曹操", enemies)])
+        {
+            foreach (var general in generals.Select(General))
+                (general.Status, general.Prisoner, general.City, general.King) = ("登", "", "", king);
+        }
+        GamePublic.Instance.IsTournament = war == "比武";
+        GamePublic.Instance.ListGod.Clear();
+        if (war == "副本")
+            GamePublic.Instance.ListGod.Add("曹操");
+        var (left, right) = (ArmyOf(enemies), ArmyOf(own));
+        var (type, leftCity, rightCity) = war switch
+        {
+            "攻城" => (WarControl.WarTypeEnum.AttackCity, "洛阳", null),
+            "守城" => (WarControl.WarTypeEnum.CityBeAttacked, null, "成都"),
+            _ => (WarControl.WarTypeEnum.ArmyEncounters, default(string), default(string)),
+        };
+        foreach (var (city, generals) in ((string?, List<string>)[])[(leftCity, enemies), (rightCity, own)])
+        {
+            if (city is null)
+                continue;
+            City(city).King = General(generals[0]).King;
+            foreach (var general in generals)
+                General(general).City = city;
+            (City(city).Major, City(city).Wise) = (generals[0], generals[1]);
+        }
+        War.SetSides(type, leftCity is null ? left : null, rightCity is null ? right : null, leftCity, rightCity);
+        War.m_generalNameLeft = "";
+    }
+
+    private static ArmyInfo ArmyOf(List<string> generals) =>
+        new() { King = General(generals[0]).King, Major = generals[0], Wise = generals[1], Generals = [.. generals] };
 
     [Fact]
     public void Nobody_answers_whoever_spoke_in_the_game_before()
@@ -72,7 +117,11 @@ public class EveningTests : WarPanelTest
         if (UIManager.Instance.UIRoot!.GetComponentInChildren<DialoguePanel>() is not { } panel)
             return;
         if (panel != _speaking)
+        {
             _said.Add($"{panel.m_textName!.Content}：{panel.m_message}");
+            if (!_inFight.Add(State.Generals.Keys.Aggregate(panel.m_message, (words, name) => words.Replace(name, ""))))
+                _echoes.Add(_said[^1]);
+        }
         _speaking = panel;
         if (panel.m_isAutoHide || Screen == nameof(BattleSelectState) && panel.m_onfinish is null || panel.m_text.Content.Length < panel.m_message.Length)
             return;
@@ -81,7 +130,7 @@ public class EveningTests : WarPanelTest
     }
 
     /// <summary>What the player decides; 1 when that is another fight.</summary>
-    private static int Act()
+    private int Act()
     {
         if (War.state == nameof(WarStatesRunning) && Screen == nameof(WarState))
         {
@@ -91,7 +140,10 @@ public class EveningTests : WarPanelTest
         if (Screen != nameof(BattleSelectState))
             return 0;
         if (ScreenFinder.Find("m_buttonPrisonOK") is not null)
+        {
+            _judged++;
             Click("m_buttonPrisonOK");
+        }
         else if (ScreenFinder.Find("m_buttonNext") is not null)
             Click("m_buttonNext");
         else if (PlayScript.CanClick("m_buttonFight"))
