@@ -18,10 +18,8 @@ public sealed partial class WarControl
     /// <summary>How far from its middle the camera sees men well.</summary>
     private const float InView = 340;
 
-    /// <summary>From here on the camera leaps: on the way it would show empty land.</summary>
-    private const float FarAway = 480;
-
-    private const float LeapSeconds = 0.4f;
+    /// <summary>From here on the camera hurries: on the way it would show empty land.</summary>
+    private const float FarAway = 480, HurryingSpeed = 3000;
 
     private const float CameraDepth = -30;
 
@@ -59,13 +57,9 @@ public sealed partial class WarControl
         if (_look > 0)
             return;
         var goal = new Vector3(place ?? rightGeneral!.Place.X, 0, CameraDepth);
-        if (MathF.Abs(goal.X - m_cameraPosCur.X) > FarAway)
-        {
-            MoveCamera(goal, LeapSeconds, null);
-            return;
-        }
-        var way = (goal - m_cameraPosCur) with { Y = 0 } * Nearing;
-        PlaceCamera(OnCameraField(m_cameraPosCur + way with { X = Math.Clamp(way.X, -NearingSpeed, NearingSpeed) } * Clock.Delta));
+        var way = (goal - m_cameraPosCur) with { Y = 0 };
+        var speed = MathF.Abs(way.X) > FarAway ? HurryingSpeed : Math.Min(MathF.Abs(way.X) * Nearing, NearingSpeed);
+        PlaceCamera(OnCameraField(m_cameraPosCur + new Vector3(MathF.Sign(way.X) * speed, 0, way.Z * Nearing) * Clock.Delta));
     }
 
     /// <summary>Null while nobody does anything.</summary>

@@ -1,8 +1,16 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>Whether a magic can do anything just now. Where it can't, it isn't offered, and the computer leaves it.</summary>
 internal static class MagicUse
 {
+    /// <summary>Fewer men than this are no help worth a magic.</summary>
+    private const int FewestMen = 5;
+
+    /// <summary>How far bombs, stones and flames get from their caster, and how far he reaches himself.</summary>
+    private const float Around = 150, Flames = 90, Reach = 96;
+
     private static WarControl War => WarControl.Instance;
 
     public static bool IsAny(string magicID, WarControl.Side side)
@@ -10,19 +18,25 @@ internal static class MagicUse
         if (LuaDataManager.Magic.Data[magicID] is not { } magic || LuaDataManager.MagicGroup.ContainsKey(magicID))
             return true;
         var isLeft = side == WarControl.Side.Left;
-        if ((isLeft ? War.leftGeneral : War.rightGeneral)?.m_generalInfo is not { } caster)
+        var (own, other) = isLeft ? (War.leftGeneral, War.rightGeneral) : (War.rightGeneral, War.leftGeneral);
+        if (own is null || other is null)
             return true;
+        var (caster, enemies) = (own.m_generalInfo, isLeft ? War.rightSoliders : War.leftSoliders);
         return magic.SCRIPT.Split('_')[0] switch
         {
             "101" or "112" => caster.CurHP < caster.BaseHP,
             // Fresh men; a duel has none.
-            "509" or "524" => !War.IsSolo && !GamePublic.Instance.IsTournament && caster.SoldierNum < caster.SoldierNumMax,
+            "509" or "524" => !War.IsSolo && !GamePublic.Instance.IsTournament && caster.SoldierNumMax - caster.SoldierNum >= FewestMen,
             // These strike around a general, never himself.
-            "512" when magic.SCRIPT == "512_3" => HasEnemies(),
-            "556" or "567" or "585" or "600" => HasEnemies(),
+            "512" when magic.SCRIPT == "512_3" => enemies.Count > 0,
+            "567" or "585" or "600" => enemies.Count > 0,
+            // And these around the caster.
+            "508" or "549" => IsNear(other, Around) || enemies.Exists(man => IsNear(man, Around)),
+            "556" => enemies.Exists(man => IsNear(man, Flames)),
+            "605" => IsNear(other, Reach),
             _ => true,
         };
 
-        bool HasEnemies() => (isLeft ? War.rightSoliders : War.leftSoliders).Count > 0;
+        bool IsNear(HumanEntity man, float distance) => Vector3.Distance(man.Place, own.Place) < distance;
     }
 }

@@ -7,6 +7,15 @@ public sealed partial class BattleSelectPanel_New
 {
     private SceneObject? m_buttonNext;
 
+    /// <summary>Offers whom a tap would send instead.</summary>
+    private void ShowRelief()
+    {
+        var relief = GeneralAt(m_listGeneralsRight, FindRelief());
+        m_buttonNext?.SetActive(relief is not null);
+        if (relief is not null && m_buttonNext?.GetComponentInChildren<Text>() is { } label)
+            label.Content = "换　" + Utility.GetLanguageText(relief.Name);
+    }
+
     private void OnButtonNext(SceneObject go)
     {
         if (FindRelief() is >= 0 and var next)

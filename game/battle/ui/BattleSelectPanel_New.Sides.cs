@@ -43,7 +43,7 @@ public sealed partial class BattleSelectPanel_New
         Select(m_listRootRight, m_dicGeneralRight, m_listGeneralsRight, ref m_currentSelectRight, index, _right);
         CompareForces();
         Utility.SetButtonEnable(m_buttonFight, Right is { IsActive: true } && Left is not null);
-        m_buttonNext?.SetActive(FindRelief() >= 0);
+        ShowRelief();
     }
 
     private void InitView()

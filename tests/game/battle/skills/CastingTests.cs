@@ -86,13 +86,17 @@ public class CastingTests : MagicTest
     [InlineData("600_1", 0, 1, false, true)]
     [InlineData("512_3", 0, 0, false, false)]
     [InlineData("512_2", 0, 0, false, true)]
+    [InlineData("508_1", 0, 1, false, false)]
+    [InlineData("508_1", 0, 40, false, true)]
+    [InlineData("556", 0, 40, false, true)]
+    [InlineData("605", 0, 40, false, false)]
     public void What_would_do_nothing_is_not_offered(string script, int wounds, int enemies, bool isDuel, bool isOffered)
     {
         Row("a", script);
         Fight();
         Caster.m_generalInfo.CurHP = Caster.m_generalInfo.BaseHP - wounds;
         for (var i = 0; i < enemies; i++)
-            Man(Left, -100 - 20 * i);
+            Man(Left, -100 + 20 * i);
         War.IsSolo = isDuel;
         Assert.Equal(isOffered, MagicUse.IsAny("a", Right));
     }
