@@ -68,6 +68,7 @@ public sealed partial class ItemsPanel_New : Component
         SetGeneralName(m_generalName);
         m_dicItems.Clear();
         m_empty?.SetActive(m_listItems.Count == 0);
+        Utility.SetButtonEnable(m_buttonUse, m_listItems.Count > 0);
         OfferAuto();
         Utility.ShowScrowView(m_root, m_itemExample, FirstRow, RowHeight, m_listItems.Count, ShowOneItem);
     }

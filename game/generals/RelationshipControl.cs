@@ -67,6 +67,7 @@ public sealed partial class RelationshipControl : Component
             m_dicItemInfo[name] = new() { m_name = name, m_king = Game.CurrentKing };
         Utility.ShowList(m_itemRoot, m_itemExample, FirstRow, RowStep, m_dicItemInfo.Values.ToList(), OnShowOneItem);
         m_empty?.SetActive(m_dicItemInfo.Count == 0);
+        Utility.SetButtonEnable(m_buttonRelation, GetGenerals().Count > 0);
     }
 
     public void OnBack() => MoveExit();

@@ -70,6 +70,7 @@ public sealed partial class PrisonerPanel_New : Component
         var isActive = Selected?.IsActive == true;
         Utility.SetButtonEnable(m_buttonSurrender, isActive);
         Utility.SetButtonEnable(m_buttonKill, isActive);
+        OfferAll();
         Utility.SetScrollToItemH(m_root, card.Object, CardMargin, ShownWidth);
     }
 
@@ -119,6 +120,7 @@ public sealed partial class PrisonerPanel_New : Component
         m_dicItems[m_currentSelect]?.SetDisactive();
         Utility.SetButtonEnable(m_buttonSurrender, false);
         Utility.SetButtonEnable(m_buttonKill, false);
+        OfferAll();
         SoundController.Instance.PlaySound("HIT01");
     }
 
@@ -163,7 +165,11 @@ public sealed partial class PrisonerPanel_New : Component
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, message, null, false);
         SoundController.Instance.PlaySound(isSuccess ? "SUCCESS" : "FAILURE2");
         Utility.SetButtonEnable(m_buttonSurrender, false);
+        OfferAll();
     }
+
+    /// <summary>While one of them is left who has not been asked this year.</summary>
+    private void OfferAll() => Utility.SetButtonEnable(m_buttonSurrenderAll, m_listGenerals.Exists(name => InfoOf(name)?.IsActive == true));
 
     private void SelectBeside(int step)
     {

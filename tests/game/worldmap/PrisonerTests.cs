@@ -36,7 +36,8 @@ public class PrisonerTests : CourtTest
         Tap("m_buttonSurrenderAll");
         Assert.Equal("关羽 愿降", Spoken());
         Listen();
-        Tap("m_buttonSurrenderAll");
+        Assert.False(IsOpen("m_buttonSurrenderAll"));
+        Panel.OnButtonSurrenderAll(null);
         Assert.Equal("皆不降", Spoken());
     }
 
