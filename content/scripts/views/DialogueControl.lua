@@ -21,6 +21,12 @@ local function IsEmpty(name, words)
         or (words:find("敌军", 1, true) or words:find("兵力", 1, true)) and not HasMen(other)
 end
 
+-- 有所触发者自己先喊一声.
+local function Cry(name, words)
+    local item, skill = words:match("物品 (.-) 触发"), words:match("隐藏技能 (.-),")
+    return item and Words.By(name, "仗物", item) or skill and Words.By(name, "显技", skill) or ""
+end
+
 -- 战前触发的隐藏之策: 一并说出, 说完便开战.
 function M.ShowHiddenAttributes(name, words)
     local wise = WiseControl.Instance
@@ -42,6 +48,8 @@ function M.ShowHiddenAttributes(name, words)
     if #told == 0 then
         Begin()
     else
-        Say(name, table.concat(told, "\n"), Begin)
+        -- 三条俱发, 则无余地.
+        local cry = #told < 3 and told[1] == words and Cry(name, words) .. "\n" or ""
+        Say(name, cry .. "（" .. table.concat(told, "）\n（") .. "）", Begin)
     end
 end

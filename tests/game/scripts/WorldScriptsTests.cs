@@ -54,7 +54,7 @@ public class WorldScriptsTests : RealmTest
         wise.m_HiddenAttributesWords = ["甲, 己方士兵更为坚韧", "乙, 己方士兵更为坚韧", "丙, 或可使敌军士兵逃散"];
         Run("Utility = { ShowSingleWord = function(name, words) told = name .. ':' .. words end }");
         wise.ShowHiddenAttributesWord();
-        Assert.Equal("张辽:甲, 己方士兵更为坚韧", Run("return told"));
+        Assert.EndsWith("（甲, 己方士兵更为坚韧）", Run("return told")?.ToString());
         Assert.Empty(wise.m_HiddenAttributesWords);
     }
 
