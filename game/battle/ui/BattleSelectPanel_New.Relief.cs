@@ -36,6 +36,6 @@ public sealed partial class BattleSelectPanel_New
     }
 
     private static bool IsFit(GeneralInfo general) =>
-        general.IsActive && 4 * general.CurHP >= general.BaseHP
-        && (GamePublic.Instance.IsTournament || 10 * general.SoldierNum >= general.SoldierNumMax);
+        general.IsActive && 3 * general.CurHP >= general.BaseHP
+        && (GamePublic.Instance.IsTournament || 3 * general.SoldierNum >= general.SoldierNumMax);
 }
