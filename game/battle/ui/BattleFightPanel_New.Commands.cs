@@ -57,10 +57,8 @@ public sealed partial class BattleFightPanel_New
             return;
         Order(m_buttonGeneralAssult, () =>
         {
-            if (m_isRun)
-                return;
-            War.SetGeneralAssault((int)WarControl.Side.Right);
-            War.m_camearFollow = 2;
+            if (!m_isRun)
+                War.SetGeneralAssault((int)WarControl.Side.Right);
         });
         Utility.SetButtonEnable(m_buttonGeneralAssult, false);
     }
