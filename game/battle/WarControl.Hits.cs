@@ -8,13 +8,19 @@ public sealed partial class WarControl
 {
     private const int SoldierDamage = 2;
 
+    /// <summary>What strikes, and what it does to whoever stands there.</summary>
+    /// <param name="Type">What a general takes it for: <see cref="GeneralControl.ByMagic"/> and its like.</param>
+    /// <param name="Force">What a soldier takes it for: the attacker's force, "" for a general, "-1" for a magic.</param>
+    /// <param name="Way">Where it goes.</param>
+    private readonly record struct Blow(Side Side, int Damage, int Type, string Force, Side Way, bool IsFire = false);
+
     /// <summary>A general's blow along his row; true when somebody stood there.</summary>
     public bool OnGenenralHitChecking(Side side, int damage, Side dir, int range, int xPos, int yPos) =>
-        Strike(side, damage, GeneralControl.ByGeneral, "", dir, range, xPos, yPos);
+        Strike(new(side, damage, GeneralControl.ByGeneral, "", dir), range, xPos, yPos);
 
     /// <summary>A soldier's blow, or his missile's.</summary>
     public bool OnSoliderHitChecking(Side side, string force, Side dir, int range, int xPos, int yPos) =>
-        Strike(side, SoldierDamage, GeneralControl.BySoldier, force, dir, range, xPos, yPos);
+        Strike(new(side, SoldierDamage, GeneralControl.BySoldier, force, dir), range, xPos, yPos);
 
     /// <summary>A magic on a square of the field.</summary>
     public bool OnMagicHitChecking(int side, int gDamage, Vector3 pos, int region, bool isFire) =>
@@ -27,29 +33,31 @@ public sealed partial class WarControl
         var isHit = false;
         for (var row = GetLocationPositionY(region.Y); row <= GetLocationPositionY(region.Top); row++)
         {
-            var from = Rng.Range(0, 2) == 0 ? Side.Left : Side.Right;
-            isHit |= CheckDamage((Side)side, gDamage, GeneralControl.ByMagic, "-1", from, first, last, row, isFire);
+            var way = Rng.Range(0, 2) == 0 ? Side.Left : Side.Right;
+            isHit |= Hit(new((Side)side, gDamage, GeneralControl.ByMagic, "-1", way, isFire), first, last, row);
         }
         return isHit;
     }
 
-    private bool Strike(Side side, int damage, int type, string force, Side dir, int range, int xPos, int yPos)
+    /// <summary>A blow lands where the first enemy stands within its reach.</summary>
+    private bool Strike(in Blow blow, int range, int column, int row)
     {
-        var (first, last) = dir == Side.Left ? (xPos - range, xPos) : (xPos, xPos + range);
-        for (var column = first; column <= last; column++)
+        var (first, last) = blow.Way == Side.Left ? (column - range, column) : (column, column + range);
+        for (var at = first; at <= last; at++)
         {
-            if (!GetLocationIsEnemy(side, column, yPos))
-                continue;
-            CheckDamage(side, damage, type, force, dir, first, last, yPos, false);
-            return true;
+            if (GetLocationIsEnemy(blow.Side, at, row))
+            {
+                Hit(blow, first, last, row);
+                return true;
+            }
         }
         return false;
     }
 
-    /// <summary>Hits every enemy of a side who stands in a piece of a row.</summary>
-    private bool CheckDamage(Side side, int gDamage, int gType, string force, Side dir, int xS, int xE, int yPos, bool isFire)
+    /// <summary>Hits every enemy who stands in a piece of a row.</summary>
+    private bool Hit(Blow blow, int first, int last, int row)
     {
-        var victims = side == Side.Right ? 1 : 2;
+        var victims = blow.Side == Side.Right ? 1 : 2;
         var soldiers = SoldiersOf(victims);
         var isHit = false;
         // Whoever falls leaves the list, and the man behind him is spared.
@@ -58,18 +66,18 @@ public sealed partial class WarControl
             var soldier = soldiers[i];
             if (!Stands(soldier))
                 continue;
-            soldier.OnDamage(force, dir, isFire);
+            soldier.OnDamage(blow.Force, blow.Way, blow.IsFire);
             isHit = true;
         }
         return HitGeneral(GeneralOf(victims)) | HitGeneral(AideOf(victims)) | isHit;
 
-        bool Stands(HumanEntity man) => man.locationX >= xS && man.locationX <= xE && man.locationY == yPos;
+        bool Stands(HumanEntity man) => man.locationX >= first && man.locationX <= last && man.locationY == row;
 
         bool HitGeneral(GeneralControl? general)
         {
             if (general is null || !Stands(general))
                 return false;
-            general.OnDamage(gDamage, gType, isFire);
+            general.OnDamage(blow.Damage, blow.Type, blow.IsFire);
             return true;
         }
     }
