@@ -98,7 +98,7 @@ public static partial class Vl02ToModHandler
             yield return null;
         m_isSaving = true;
         PackRewrite? rewrite = null;
-        var ended = false;
+        var hasEnded = false;
         try
         {
             onProgress?.Invoke(0);
@@ -106,55 +106,67 @@ public static partial class Vl02ToModHandler
             rewrite = new PackRewrite(outDir, _indexFile, Version, DicPackInfo.Values);
             yield return null;
 
-            var written = 0;
-            for (; written < rewrite.Count; written++)
+            var failed = (string?)null;
+            for (var i = 0; i < rewrite.Count && failed is null; i++)
             {
-                var pack = written;
+                var pack = i;
                 var work = Task.Run(() => rewrite.WritePack(pack));
                 while (!work.IsCompleted)
                     yield return null;
-                if (!work.Result)
-                    break;
-                onProgress?.Invoke((float)(written + 1) / rewrite.Count);
+                if (work.Result)
+                    onProgress?.Invoke((float)(i + 1) / rewrite.Count);
+                else
+                    failed = rewrite.NameOf(i);
                 yield return null;
             }
-            if (written == rewrite.Count)
+            if (failed is null)
             {
                 var work = Task.Run(rewrite.WriteIndex);
                 while (!work.IsCompleted)
                     yield return null;
                 work.GetAwaiter().GetResult();
-                Close();
-                rewrite.Replace();
-                _indexFile = rewrite.Target;
-                rewrite.UpdateIndex(DicPackInfo);
+                TakeOver(rewrite);
                 onSaved?.Invoke();
             }
             else
             {
-                Log.Error("保存失败: " + rewrite.NameOf(written));
+                Log.Error("保存失败: " + failed);
                 // The new file lies beside the old one, so the disk needs room for both.
-                Notice.Tell("保存失败, 请重新保存!\n" + (SafeFile.FreeSpace(outDir) < LeastRoom ? "磁盘空间不足。" : $"资料“{rewrite.NameOf(written)}”无法写入。"));
+                Notice.Tell("保存失败, 请重新保存!\n" + (SafeFile.FreeSpace(outDir) < LeastRoom ? "磁盘空间不足。" : $"资料“{failed}”无法写入。"));
             }
-            ended = true;
+            hasEnded = true;
         }
         finally
         {
             // Also after an error, which ends the task: the progress must not stay on the screen for ever.
-            try
-            {
-                rewrite?.Dispose();
-                if (PackFileStream is null && File.Exists(_indexFile))
-                    PackFileStream = File.OpenRead(_indexFile);
-                onFinish?.Invoke();
-                if (!ended)
-                    Notice.Tell("保存失败, 请重新保存!");
-                Assets.UnloadUnused();
-            }
-            finally
-            {
-                m_isSaving = false;
-            }
+            EndSave(rewrite, onFinish, hasEnded);
+        }
+    }
+
+    /// <summary>From now on the new file is the open one.</summary>
+    private static void TakeOver(PackRewrite rewrite)
+    {
+        Close();
+        rewrite.Replace();
+        _indexFile = rewrite.Target;
+        rewrite.UpdateIndex(DicPackInfo);
+    }
+
+    private static void EndSave(PackRewrite? rewrite, Action? onFinish, bool hasEnded)
+    {
+        try
+        {
+            rewrite?.Dispose();
+            if (PackFileStream is null && File.Exists(_indexFile))
+                PackFileStream = File.OpenRead(_indexFile);
+            onFinish?.Invoke();
+            if (!hasEnded)
+                Notice.Tell("保存失败, 请重新保存!");
+            Assets.UnloadUnused();
+        }
+        finally
+        {
+            m_isSaving = false;
         }
     }
 }
