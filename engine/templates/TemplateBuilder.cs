@@ -76,36 +76,33 @@ internal sealed class TemplateBuilder(Template template)
         var order = new List<Component>();
         foreach (var word in words)
         {
-            if (word.IsText)
-            {
-                Property(word with { Key = "content", Value = word.Key }, Component(typeof(Text)), "content");
-            }
-            else if (word.Value is null)
-            {
-                if (!char.IsUpper(word.Key[0]))
-                    Fail(node, word, $"\"{word.Key}\" is no word of a template");
-                else if (ComponentTypes.Find(word.Key) is not { } type)
-                    Fail(node, word, $"there is no class \"{word.Key}\"");
-                else if (!OnlyLooks || type.Assembly == typeof(Component).Assembly)
-                    Component(type);
-            }
-            else if (word.Key.IndexOf('.') is var dot and > 0)
-            {
-                if (order.Find(c => c.GetType().Name == word.Key[..dot]) is { } named)
-                    Property(word, named, word.Key[(dot + 1)..]);
-                else
-                    Fail(node, word, $"the object has no {word.Key[..dot]}");
-            }
-            else if (order.Find(c => TemplateMember.Find(c.GetType(), word.Key) is not null) is { } owner)
-            {
-                Property(word, owner, word.Key);
-            }
-            else
-            {
-                Fail(node, word, order.Count == 0
-                    ? $"\"{word.Key}=\" stands before any component"
-                    : $"none of {string.Join(", ", order.Select(c => c.GetType().Name))} has \"{word.Key}\"");
-            }
+            var problem = word.IsText ? Property(word with { Key = "content", Value = word.Key }, Component(typeof(Text)), "content")
+                : word.Value is null ? AddClass(word.Key)
+                : AddValue(word);
+            if (problem is not null)
+                Fail(node, word, problem);
+        }
+
+        string? AddClass(string name)
+        {
+            if (!char.IsUpper(name[0]))
+                return $"\"{name}\" is no word of a template";
+            if (ComponentTypes.Find(name) is not { } type)
+                return $"there is no class \"{name}\"";
+            if (!OnlyLooks || type.Assembly == typeof(Component).Assembly)
+                Component(type);
+            return null;
+        }
+
+        string? AddValue(TemplateWord word)
+        {
+            if (word.Key.Split('.', 2) is [{ Length: > 0 } owner, var member])
+                return order.Find(c => c.GetType().Name == owner) is { } named ? Property(word, named, member) : $"the object has no {owner}";
+            if (order.Find(c => TemplateMember.Find(c.GetType(), word.Key) is not null) is { } nearest)
+                return Property(word, nearest, word.Key);
+            return order.Count == 0
+                ? $"\"{word.Key}=\" stands before any component"
+                : $"none of {string.Join(", ", order.Select(c => c.GetType().Name))} has \"{word.Key}\"";
         }
 
         Component Component(Type type)
@@ -121,10 +118,11 @@ internal sealed class TemplateBuilder(Template template)
             return component;
         }
 
-        void Property(TemplateWord word, Component target, string member)
+        string? Property(TemplateWord word, Component target, string member)
         {
             _properties.Add((node, made, word, target, member));
             _components.Find(c => c.Component == target).Given?.Add(member);
+            return null;
         }
     }
 
