@@ -110,12 +110,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 Click(Word(1));
                 break;
             case "press":
-                var keys = Word(1).Split('+').Select(name =>
-                    Enum.TryParse<Key>(name, ignoreCase: true, out var known) ? known : throw new Failure($"there is no key \"{name}\"")).ToList();
-                keys.ForEach(Input.Press);
-                Host.Step(draw: false);
-                keys.ForEach(Input.Release);
-                Steps(2);
+                Press(Word(1).Split('+'));
                 break;
             case "type":
                 Input.Type(Word(1));
@@ -139,14 +134,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 }
                 break;
             case "until":
-                var began = Stopwatch.StartNew();
-                for (var i = 0; FaultOf(Word(1)).Length > 0; i++)
-                {
-                    if (IsOver(i > LongPatienceSteps, began))
-                        throw new Failure($"\"{Word(1)}\" did not come");
-                    ClickFirst(words[2..]);
-                    Steps(1);
-                }
+                PlayUntil(Word(1), words[2..]);
                 break;
             case "shot":
                 Shoot(Word(1));
@@ -161,11 +149,7 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
                 Console.Write(words.Count > 1 ? ScreenReport.Text(words[1]) : ScreenReport.Text());
                 break;
             case "clicks":
-                var needed = _clicks;
-                _clicks = 0;
-                Console.WriteLine($"{needed} clicks");
-                if (needed > Number(1))
-                    throw new Failure($"more than {Number(1)}");
+                CountClicks((int)Number(1));
                 break;
             case "expect":
                 var text = ScreenReport.TextOf(Need(Word(1)));
@@ -175,6 +159,36 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
             default:
                 throw new Failure($"there is no command \"{words[0]}\"");
         }
+    }
+
+    private static void Press(string[] names)
+    {
+        var keys = names.Select(name => Enum.TryParse<Key>(name, ignoreCase: true, out var known) ? known : throw new Failure($"there is no key \"{name}\"")).ToList();
+        keys.ForEach(Input.Press);
+        Host.Step(draw: false);
+        keys.ForEach(Input.Release);
+        Steps(2);
+    }
+
+    private void PlayUntil(string target, List<string> answers)
+    {
+        var watch = Stopwatch.StartNew();
+        for (var steps = 0; FaultOf(target).Length > 0; steps++)
+        {
+            if (IsOver(steps > LongPatienceSteps, watch))
+                throw new Failure($"\"{target}\" did not come");
+            ClickFirst(answers);
+            Steps(1);
+        }
+    }
+
+    private void CountClicks(int most)
+    {
+        var needed = _clicks;
+        _clicks = 0;
+        Console.WriteLine($"{needed} clicks");
+        if (needed > most)
+            throw new Failure($"more than {most}");
     }
 
     private static SceneObject Need(string target) => ScreenFinder.Find(target) ?? throw new Failure($"\"{target}\" is not there");
