@@ -32,7 +32,9 @@ public sealed class ScenarioOverview : Component
         var kings = new XMLReadKing(path + "King");
         m_mapPicture.Sprite = MapPicture.LoadSmall(scenario);
         // A lord's first city is his seat. The southern flags come last, for they stand nearer.
-        foreach (var (city, isSeat) in new XMLReadCity(path + "City").Data.Values.GroupBy(city => city.KING).SelectMany(own => own.Select((city, i) => (city, i == 0))).OrderBy(c => Utility.GetPoint(c.city.POS).Y))
+        var seats = new HashSet<string>();
+        var cities = new XMLReadCity(path + "City").Data.Values.Select(city => (City: city, IsSeat: seats.Add(city.KING))).ToList();
+        foreach (var (city, isSeat) in cities.OrderBy(one => Utility.GetPoint(one.City.POS).Y))
         {
             if (DataManager.IsLord(city.KING) && kings.Data[city.KING] is { } owner)
                 AddFlag(owner, city, isSeat);

@@ -104,7 +104,8 @@ public sealed class StrikeLight : Component
         var sums = new Vector4[9];
         for (var i = 0; i < Steps * Steps; i++)
         {
-            var pixel = picture.Texture.GetPixel((int)(picture.Rect.X + picture.Rect.Width * (i % Steps + 0.5f) / Steps), (int)(picture.Rect.Y + picture.Rect.Height * (i / Steps + 0.5f) / Steps));
+            var place = new Vector2(i % Steps + 0.5f, i / Steps + 0.5f) / Steps * new Vector2(picture.Rect.Width, picture.Rect.Height);
+            var pixel = picture.Texture.GetPixel((int)(picture.Rect.X + place.X), (int)(picture.Rect.Y + place.Y));
             byte[] parts = [pixel.R, pixel.G, pixel.B];
             int most = Array.IndexOf(parts, parts.Max()), least = Array.LastIndexOf(parts, parts.Min());
             if (parts[most] - parts[least] > LeastPurity)
