@@ -49,25 +49,6 @@ public sealed partial class Towns
         _buildings.Gate(0, 34);
     }
 
-    /// <summary>The old capital behind its river, with towers on both sides of the palace.</summary>
-    private void Bridge()
-    {
-        _buildings.Hall(-150, -62, 32, 58, 3, _tiles);
-        _buildings.Hall(150, -62, 32, 58, 3, _tiles);
-        _buildings.Hall(0, -90, 104, 58, 3, _gold);
-        _buildings.Wall(-190, 190, 66);
-        _buildings.Gate(0, 50);
-        Water(-206, 206, -26, 14);
-        foreach (var x in new[] { -46f, 46f })
-        {
-            using var pier = Brush.Polygon(new(x - 8, -8), new(x + 8, -8), new(x + 10, 16), new(x - 10, 16));
-            brush.Body(pier, _rock, 4);
-        }
-        using var arch = Brush.Curve(false, new(-100, 4), new(-50, -22), new(0, -32), new(50, -22), new(100, 4));
-        brush.Outline(arch, 24);
-        brush.Outline(arch, 16, _rock.Lighter(0.45f));
-    }
-
     private void GreatWall()
     {
         _buildings.Hall(0, -84, 80, 50, 2, _gold);
@@ -82,16 +63,6 @@ public sealed partial class Towns
         foreach (var x in new[] { -58f, 0f, 58f })
             _buildings.Gate(x, x == 0 ? 54 : 42);
         _buildings.Hall(0, -74, 74, 34, 1, _tiles);
-    }
-
-    /// <summary>A harbour: masts stand before the wall like a wood.</summary>
-    private void Masts()
-    {
-        _buildings.Hall(0, -66, 64, 50, 2, _tiles);
-        _buildings.Wall(-150, 150, 62);
-        Water(-190, 190, -34, 14);
-        foreach (var (x, size) in new[] { (-118f, 0.9f), (118f, 0.9f), (0f, 1.15f) })
-            Junk(x, 4, size);
     }
 
     /// <summary>Silk in all colours dries in the wind.</summary>
@@ -113,34 +84,6 @@ public sealed partial class Towns
         _buildings.Gate(0, 36);
     }
 
-    /// <summary>A wall on the rock that crouches by the river like a tiger.</summary>
-    private void StoneCity()
-    {
-        _buildings.Hall(30, -136, 74, 52, 2, _tiles);
-        _buildings.Hall(-70, -116, 46, 44, 1, _green);
-        brush.Canvas.Save();
-        brush.Canvas.Translate(0, -84);
-        _buildings.Wall(-136, 146, 46);
-        brush.Canvas.Restore();
-        using (var rock = Brush.Curve(true, new(-186, 6), new(-176, -50), new(-130, -96), new(-40, -86), new(40, -96), new(140, -92), new(180, -44), new(188, 6)))
-            brush.Body(rock, _rock, 6, 0.5f);
-        for (var i = 0; i < 7; i++)
-            brush.Stroke(_rock.Darker(0.5f), 7, new SKPoint(-140 + i * 46, -78 + i % 3 * 14), new SKPoint(-132 + i * 46, -46), new SKPoint(-146 + i * 46, -8));
-        Water(-190, 190, -12, 14);
-    }
-
-    private void Moat()
-    {
-        _buildings.Hall(0, -72, 90, 52, 3, _gold);
-        _buildings.Hall(-98, -60, 46, 44, 1, _tiles);
-        _buildings.Hall(98, -60, 46, 44, 1, _tiles);
-        _buildings.Wall(-160, 160, 64);
-        _buildings.Gate(0, 48);
-        Water(-200, 200, -22, 14);
-        using var plank = Brush.Polygon(new(-20, -24), new(20, -24), new(30, 14), new(-30, 14));
-        brush.Body(plank, _wood.Lighter(0.15f), 5);
-    }
-
     /// <summary>Where the emperor lives as a guest.</summary>
     private void Palace()
     {
@@ -154,23 +97,6 @@ public sealed partial class Towns
             brush.Stroke(Palette.Ink.Fade(0.5f), 4, new SKPoint(-42, y), new SKPoint(0, y), new SKPoint(42, y));
         Banner(-148, -50, Palette.Ochre);
         Banner(120, -50, Palette.Ochre);
-    }
-
-    /// <summary>A temple on a steep rock, with a path that winds up.</summary>
-    private void Peak()
-    {
-        _buildings.Hall(0, -208, 54, 46, 2, _tiles);
-        using (var rock = Brush.Curve(true, new(-140, 6), new(-104, -80), new(-66, -186), new(0, -214), new(64, -190), new(96, -90), new(144, 6)))
-            brush.Body(rock, new SKColor(96, 130, 104), 6, 0.5f);
-        using (var path = Brush.Curve(false, new(-18, 2), new(54, -46), new(-44, -92), new(34, -138), new(-6, -186)))
-        {
-            brush.Outline(path, 17);
-            brush.Outline(path, 10, new SKColor(232, 214, 170));
-        }
-        _buildings.Hall(-84, -4, 38, 36, 1, _tiles);
-        _buildings.Hall(88, -4, 38, 36, 1, _tiles);
-        if (snow)
-            brush.Stroke(Palette.Snow, 20, new SKPoint(-64, -178), new SKPoint(-10, -202), new SKPoint(58, -184));
     }
 
     /// <summary>Tower behind tower: who sits here wants to see nobody.</summary>
@@ -188,47 +114,6 @@ public sealed partial class Towns
         }
         _buildings.Wall(-170, 170, 52);
         _buildings.Gate(0, 40);
-    }
-
-    private void Canal()
-    {
-        foreach (var (x, y, half) in new[] { (-122f, -40f, 46f), (-48f, -62f, 48f), (118f, -44f, 50f), (46f, -66f, 44f) })
-            _buildings.Hall(x, y, half, 50, 1, new SKColor(52, 54, 64));
-        Pagoda(0, -60);
-        using (var bank = Brush.Polygon(new(-176, -46), new(176, -46), new(182, 6), new(-182, 6)))
-            brush.Body(bank, new SKColor(226, 220, 204), 5);
-        Water(-182, 182, -24, 14);
-        using (var arch = Brush.Curve(false, new(-64, 4), new(-36, -32), new(0, -44), new(36, -32), new(64, 4)))
-        {
-            brush.Outline(arch, 25);
-            brush.Outline(arch, 17, _rock.Lighter(0.5f));
-        }
-        foreach (var x in new[] { -150f, 152f })
-        {
-            for (var i = -3; i <= 3; i++)
-                brush.Stroke(new SKColor(112, 156, 82), 11, new SKPoint(x, -104), new SKPoint(x + i * 13, -96), new SKPoint(x + i * 15, -36));
-        }
-    }
-
-    /// <summary>Houses on stilts under palms.</summary>
-    private void Palms()
-    {
-        foreach (var (x, y, half) in new[] { (-104f, -44f, 52f), (104f, -44f, 52f), (0f, -66f, 66f) })
-        {
-            foreach (var foot in new[] { -0.6f, 0, 0.6f })
-                brush.Stroke(_wood, 14, new SKPoint(x + half * foot, y - 6), new SKPoint(x + half * foot, y * 0.5f), new SKPoint(x + half * foot, 6));
-            _buildings.Hall(x, y, half, 56, 1, new SKColor(176, 140, 78));
-        }
-        foreach (var (x, top) in new[] { (-166f, -150f), (-46f, -196f), (164f, -164f) })
-        {
-            brush.Stroke(Palette.Ink, 19, new SKPoint(x - 6, 8), new SKPoint(x + 6, top * 0.5f), new SKPoint(x, top));
-            brush.Stroke(new SKColor(150, 108, 70), 11, new SKPoint(x - 6, 6), new SKPoint(x + 6, top * 0.5f), new SKPoint(x, top));
-            for (var i = -3; i <= 3; i++)
-            {
-                using var leaf = Brush.Curve(true, new(x, top - 4), new(x + i * 14, top - 26 + Math.Abs(i) * 5), new(x + i * 22, top + 8 + Math.Abs(i) * 8), new(x + i * 10, top - 6));
-                brush.Body(leaf, new SKColor(74, 134, 72), 4);
-            }
-        }
     }
 
     /// <summary>Walls of stamped earth, and tents before them.</summary>
@@ -254,19 +139,6 @@ public sealed partial class Towns
         }
     }
 
-    /// <summary>The white gate tower, on which a warrior's luck ended, above water.</summary>
-    private void WhiteGate()
-    {
-        _buildings.Hall(-112, -54, 46, 44, 1, _tiles);
-        _buildings.Hall(112, -54, 46, 44, 1, _tiles);
-        _buildings.Wall(-168, 168, 58);
-        Block(0, 108, 66, 56, new SKColor(238, 234, 222));
-        _buildings.Gate(0, 56);
-        _buildings.Hall(0, -106, 68, 52, 2, _tiles);
-        Water(-182, -50, -20, 14);
-        Water(50, 182, -20, 14);
-    }
-
     private void Palisade()
     {
         _buildings.Hall(0, -46, 66, 52, 2, _thatch);
@@ -287,64 +159,6 @@ public sealed partial class Towns
         Banner(50, -46);
     }
 
-    /// <summary>The southern tribes' tower of drums, roof above roof.</summary>
-    private void DrumTower()
-    {
-        for (var i = 0; i < 5; i++)
-            _buildings.Roof(0, -70 - i * 34, 84 - i * 13, 42, i % 2 == 0 ? _thatch : _thatch.Darker(0.15f));
-        foreach (var x in new[] { -50f, -18f, 18f, 50f })
-            brush.Stroke(_wood, 16, new SKPoint(x, -70), new SKPoint(x, -32), new SKPoint(x, 6));
-        using (var drum = Brush.Oval(0, -36, 21, 24))
-            brush.Body(drum, Palette.LacquerLight, 5);
-        _buildings.Hall(-104, -2, 44, 50, 1, new SKColor(176, 140, 78));
-        _buildings.Hall(104, -2, 44, 50, 1, new SKColor(176, 140, 78));
-    }
-
-    /// <summary>Steps up the holy mountain, and the altar on its top.</summary>
-    private void Altar()
-    {
-        using (var hill = Brush.Curve(true, new(-168, 6), new(-120, -90), new(-56, -168), new(0, -184), new(58, -170), new(120, -92), new(170, 6)))
-            brush.Body(hill, new SKColor(104, 134, 100), 6, 0.5f);
-        Block(0, 212, 56, 46, _rock.Lighter(0.45f), 168);
-        _buildings.Hall(0, -210, 48, 44, 1, _gold);
-        using (var stairs = Brush.Polygon(new(-17, -168), new(17, -168), new(38, 4), new(-38, 4)))
-            brush.Body(stairs, new SKColor(226, 214, 184), 5);
-        for (var y = -156f; y < 0; y += 14)
-            brush.Stroke(Palette.Ink.Fade(0.5f), 4, new SKPoint(-32, y), new SKPoint(0, y), new SKPoint(32, y));
-        _buildings.Hall(-104, -4, 44, 42, 1, _tiles);
-        _buildings.Hall(104, -4, 44, 42, 1, _tiles);
-        if (snow)
-            brush.Stroke(Palette.Snow, 18, new SKPoint(-112, -92), new SKPoint(-70, -148), new SKPoint(-50, -166));
-    }
-
-    /// <summary>A solid body of earth or stone, narrower above.</summary>
-    private void Block(float x, float high, float below, float above, SKColor color, float foot = 0)
-    {
-        using var block = Brush.Polygon(new(x - below, -foot + 4), new(x - above, -high), new(x + above, -high), new(x + below, -foot + 4));
-        brush.Body(block, color, 6, 0.45f);
-        if (snow)
-            brush.Stroke(Palette.Snow, 12, new SKPoint(x - above - 4, -high), new SKPoint(x, -high - 3), new SKPoint(x + above + 4, -high));
-    }
-
-    private void Water(float left, float right, float top, float foot)
-    {
-        using var water = Brush.Curve(true, new(left, (top + foot) / 2), new(left + 26, top), new((left + right) / 2, top - 3), new(right - 26, top), new(right, (top + foot) / 2), new(right - 26, foot), new(left + 26, foot));
-        brush.Body(water, snow ? Palette.Mix(_water, Palette.Snow, 0.35f) : _water, 5, 0.25f);
-        for (var x = left + 30; x < right - 50; x += 46)
-            brush.Stroke(SKColors.White.Fade(0.8f), 5, new SKPoint(x, foot - 13), new SKPoint(x + 15, foot - 18), new SKPoint(x + 32, foot - 13));
-    }
-
-    private void Junk(float x, float y, float size)
-    {
-        brush.Stroke(Palette.Ink, 12 * size, new SKPoint(x, y - 20), new SKPoint(x, y - 90 * size), new SKPoint(x, y - 196 * size));
-        using (var sail = Brush.Curve(true, new(x - 42 * size, y - 52 * size), new(x - 36 * size, y - 112 * size), new(x - 26 * size, y - 172 * size), new(x + 30 * size, y - 180 * size), new(x + 46 * size, y - 112 * size), new(x + 40 * size, y - 48 * size)))
-            brush.Body(sail, new SKColor(226, 178, 108), 5, 0.35f);
-        for (var i = 1; i < 4; i++)
-            brush.Stroke(_wood, 6, new SKPoint(x - 40 * size, y - (44 + i * 32) * size), new SKPoint(x, y - (46 + i * 32) * size), new SKPoint(x + 42 * size, y - (48 + i * 32) * size));
-        using var hull = Brush.Curve(true, new(x - 62 * size, y - 34 * size), new(x, y - 22 * size), new(x + 62 * size, y - 36 * size), new(x + 44 * size, y + 4), new(x - 44 * size, y + 4));
-        brush.Body(hull, _wood, 5);
-    }
-
     private void Pagoda(float x, float y)
     {
         for (var i = 0; i < 4; i++)
@@ -356,5 +170,14 @@ public sealed partial class Towns
             y -= 36;
         }
         brush.Stroke(Palette.Bronze, 8, new SKPoint(x, y + 6), new SKPoint(x, y - 10), new SKPoint(x, y - 26));
+    }
+
+    /// <summary>A solid body of earth or stone, narrower above.</summary>
+    private void Block(float x, float high, float below, float above, SKColor color, float foot = 0)
+    {
+        using var block = Brush.Polygon(new(x - below, -foot + 4), new(x - above, -high), new(x + above, -high), new(x + below, -foot + 4));
+        brush.Body(block, color, 6, 0.45f);
+        if (snow)
+            brush.Stroke(Palette.Snow, 12, new SKPoint(x - above - 4, -high), new SKPoint(x, -high - 3), new SKPoint(x + above + 4, -high));
     }
 }
