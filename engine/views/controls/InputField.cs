@@ -6,7 +6,7 @@ namespace Engine;
 /// A field for typing: characters come composed from the system's input method. Shows its text in its own text component or
 /// in that of its child "Text"; its child "Hint" is seen while it is empty.
 /// </summary>
-public sealed class InputField : Control, IPointerDrag, IPointerClick
+public sealed partial class InputField : Control, IPointerDrag, IPointerClick
 {
     private string _content = "";
     private readonly TextEditor _editor = new();
@@ -161,95 +161,6 @@ public sealed class InputField : Control, IPointerDrag, IPointerClick
     {
         if (HasFocus)
             Focused = null;
-    }
-
-    private void Edit()
-    {
-        if (Input.Text.Length > 0)
-            _editor.Insert(Allowed(Input.Text));
-        var control = Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl) || Input.IsHeld(Key.LeftSuper) || Input.IsHeld(Key.RightSuper);
-        var shift = Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift);
-        if (control)
-            EditByShortcut();
-        else if (Input.WentDown(Key.Escape))
-            Leave();
-        else if (Input.Typed(Key.Enter) || Input.Typed(Key.PadEnter))
-            Enter();
-        else if (Input.Typed(Key.Tab))
-            GoOn(shift ? -1 : 1);
-        EditByKey(control, shift);
-        if (_editor.Text != _content)
-            Take(_editor.Text);
-    }
-
-    /// <summary>The keyboard goes to the next field in sight, after the last one to the first.</summary>
-    private void GoOn(int way)
-    {
-        var canvas = Object.GetComponentInParent<ViewCanvas>()?.Object ?? Object;
-        var fields = canvas.GetComponentsInChildren<InputField>().Where(field => field == this || field.IsInSight).ToList();
-        fields[(fields.IndexOf(this) + way + fields.Count) % fields.Count].Focus();
-    }
-
-    private bool IsInSight => IsRunning && IsUsable && Object.Rect is { } rect && ViewHits.On(Object, (rect.Min + rect.Max) / 2) == Object;
-
-    private void EditByShortcut()
-    {
-        if (Input.Typed(Key.A))
-            _editor.SelectAll();
-        if ((Input.Typed(Key.C) || Input.Typed(Key.X)) && _editor.SelectedText is { Length: > 0 } selected && ContentType != InputKind.Password)
-            Input.Clipboard = selected;
-        if (Input.Typed(Key.X))
-            _editor.Insert("");
-        if (Input.Typed(Key.V))
-            _editor.Insert(Allowed(Input.Clipboard));
-    }
-
-    private void EditByKey(bool control, bool shift)
-    {
-        var caret = _editor.Caret;
-        if (Input.Typed(Key.Backspace))
-            _editor.Delete(forward: false);
-        if (Input.Typed(Key.Delete))
-            _editor.Delete(forward: true);
-        if (Input.Typed(Key.Left))
-            _editor.Step(-1, shift);
-        if (Input.Typed(Key.Right))
-            _editor.Step(1, shift);
-        if (Input.Typed(Key.Home))
-            _editor.MoveTo(control ? 0 : LineOf(caret).Start, shift);
-        if (Input.Typed(Key.End))
-            _editor.MoveTo(control ? _editor.Text.Length : LineOf(caret).End, shift);
-        if (Input.Typed(Key.Up))
-            _editor.MoveTo(IndexInNextLine(-1), shift);
-        if (Input.Typed(Key.Down))
-            _editor.MoveTo(IndexInNextLine(1), shift);
-        if (caret != _editor.Caret)
-            Touch();
-    }
-
-    private void Enter()
-    {
-        if (MultiLine)
-        {
-            _editor.Insert(Allowed("\n"));
-            return;
-        }
-        // What was typed together with Enter counts.
-        if (_editor.Text != _content)
-            Take(_editor.Text);
-        Leave();
-        Tell(Entered, null, _content);
-    }
-
-    private TextLayout.Line LineOf(int index) =>
-        Label is { } label ? label.Layout.Lines[label.LineAt(index)] : new TextLayout.Line(0, _editor.Text.Length, 0);
-
-    private int IndexInNextLine(int step)
-    {
-        if (Label is not { } label)
-            return _editor.Caret;
-        var place = label.PlaceOf(_editor.Caret);
-        return label.IndexAt(new Vector2(place.X, place.Y + (0.5f - step) * label.LineHeight));
     }
 
     private int IndexAt(PointerEvent e) =>
