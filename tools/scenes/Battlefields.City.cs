@@ -35,9 +35,43 @@ public static partial class Battlefields
         }
         foreach (var x in new[] { 225, 720, 870, 1130, 1290, 1460, 1720 })
             Flag(brush, x);
+        Scars(brush);
+        foreach (var (x, lean, high) in new[] { (846f, 70f, 250f), (1236f, -64f, 244f), (1800f, 78f, 236f) })
+            Ladder(brush, x, lean, high);
         canvas.Restore();
         Foot(canvas);
     });
+
+    /// <summary>Somebody has tried before: arrows stick in the joints, and fire has licked at the stones.</summary>
+    private static void Scars(Brush brush)
+    {
+        foreach (var (x, wide) in new[] { (760f, 60f), (1060f, 80f), (1420f, 70f), (1690f, 60f) })
+        {
+            using var soot = Brush.Curve(true, new(x - wide, -10), new(x - wide * 0.4f, -90), new(x, -170), new(x + wide * 0.3f, -80), new(x + wide, -10));
+            brush.Soft(soot, Palette.Ink.Fade(0.24f), 18);
+        }
+        for (var i = 0; i < 46; i++)
+        {
+            float x = brush.Random(290, 1960), y = brush.Random(-215, -70);
+            if (x is > 390 and < 550)
+                continue;
+            brush.Stroke(Palette.Wood, 4, new SKPoint(x, y), new SKPoint(x - 13, y - 5), new SKPoint(x - 27, y - 12));
+            brush.Stroke(Palette.Snow, 6, new SKPoint(x - 22, y - 10), new SKPoint(x - 27, y - 13), new SKPoint(x - 33, y - 15));
+        }
+    }
+
+    /// <summary>A ladder that the last storm has left at the wall.</summary>
+    private static void Ladder(Brush brush, float x, float lean, float high)
+    {
+        var wood = Palette.WoodLight.Lighter(0.16f);
+        foreach (var side in new[] { -15f, 15f })
+        {
+            using var beam = Brush.Polygon(new(x + side - 5, 4), new(x + side + lean - 4, -high), new(x + side + lean + 4, -high), new(x + side + 5, 4));
+            brush.Body(beam, wood, 3);
+        }
+        for (var rung = 0.06f; rung < 1; rung += 0.085f)
+            brush.Stroke(wood.Darker(0.2f), 8, new SKPoint(x - 17 + lean * rung, -high * rung), new SKPoint(x + lean * rung, -high * rung + 1), new SKPoint(x + 17 + lean * rung, -high * rung));
+    }
 
     /// <summary>The wall is darker where it stands in the ground, and whatever grows there grows before it.</summary>
     private static void Foot(SKCanvas canvas)

@@ -246,11 +246,13 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
             var way = i % 3 == 0 ? -side : side;
             var reach = s * (0.52f - i * 0.03f) * _brush.Random(0.7f, 1.2f);
             SKPoint tip = new(from.X + way * reach, from.Y + s * _brush.Random(-0.05f, 0.05f));
-            _brush.Stroke(color, s * 0.022f, from, new SKPoint((from.X + tip.X) / 2, (from.Y + tip.Y) / 2 + s * 0.03f), tip);
+            // It grows out of the trunk, thick at first.
+            using (var bough = Brush.Curve(false, new(from.X - way * s * 0.02f, from.Y + s * 0.012f), new((from.X + tip.X) / 2, (from.Y + tip.Y) / 2 + s * 0.03f), tip))
+                _brush.Stroke(color, s * 0.034f, bough, 0.06f);
             for (var k = 0; k < 13; k++)
             {
                 var share = 0.3f + k * 0.058f;
-                float px = from.X + (tip.X - from.X) * share, py = from.Y + (tip.Y - from.Y) * share - s * _brush.Random(0, 0.035f), r = s * _brush.Random(0.024f, 0.046f);
+                float px = from.X + (tip.X - from.X) * share, py = from.Y + (tip.Y - from.Y) * share + s * (0.1f * share * (1 - share) - _brush.Random(0, 0.03f)), r = s * _brush.Random(0.024f, 0.046f);
                 for (var n = 0; n < 15; n++)
                 {
                     var (sin, cos) = MathF.SinCos(MathF.PI * (0.02f + n / 14f * 0.96f));
