@@ -83,6 +83,32 @@ public sealed class WindowTests : EngineTest
         Assert.Equal(new Color32(0, 0, 0), Draw().GetPixel(320, 180));
     }
 
+    [WindowFact]
+    public void One_picture_goes_over_into_the_next()
+    {
+        Assert.True(Window.Open(640, 360, hidden: true));
+        new SceneObject("camera").AddComponent<Camera>().HalfHeight = 180;
+        var root = new SceneObject("root") { LocalPosition = new Vector3(0, 20, 50) };
+        var square = Square(root, 0, Color.FromBytes(255, 0, 0));
+        Draw();
+        Frame.Melt(0.2f);
+        square.Color = Color.FromBytes(0, 0, 255);
+        root.LocalPosition = new Vector3(0, 24, 50);
+        var seen = Draw();
+        // Upright, and both of them.
+        Assert.Equal((true, true), (seen.GetPixel(320, 200).R > 100, seen.GetPixel(320, 200).B > 20));
+        Assert.Equal(new Color32(0, 0, 0), seen.GetPixel(320, 160));
+        for (var i = 0; i < 6; i++)
+            seen = Draw();
+        Assert.Equal(new Color32(0, 0, 255), seen.GetPixel(320, 204));
+        Host.Step(draw: false);
+        Host.Step(draw: false);
+        Host.Step(draw: false);
+        Frame.Melt(0.2f);
+        square.Color = Color.FromBytes(0, 255, 0);
+        Assert.Equal(new Color32(0, 255, 0), Draw().GetPixel(320, 204));
+    }
+
     private static SpriteRenderer Square(SceneObject parent, float z, Color color)
     {
         var made = new SceneObject("square", parent) { LocalPosition = new Vector3(0, 0, z), LocalScale = new Vector3(10, 10, 1) };
