@@ -22,7 +22,7 @@ public sealed partial class BattleSelectPanel_New
             OnItemSelectRight(next);
     }
 
-    /// <summary>Of those who are fit the one with the most men; in the place of a fallen one anybody who can fight. -1 where there is no need or nobody.</summary>
+    /// <summary>Of those who are fit the one with the most men, in a duel the strongest; in the place of a fallen one anybody who can fight. -1 where there is no need or nobody.</summary>
     private int FindRelief()
     {
         if (Right is not { } chosen || IsFit(chosen))
@@ -32,7 +32,8 @@ public sealed partial class BattleSelectPanel_New
 
         int Find(Predicate<GeneralInfo> isWanted) => Enumerable.Range(0, m_listGeneralsRight.Count)
             .Where(index => index != m_currentSelectRight && GeneralAt(m_listGeneralsRight, index) is { } general && isWanted(general))
-            .OrderByDescending(index => GeneralAt(m_listGeneralsRight, index)!.SoldierNum).FirstOrDefault(-1);
+            .OrderByDescending(index => GeneralAt(m_listGeneralsRight, index)!.SoldierNum)
+            .ThenByDescending(index => GeneralAt(m_listGeneralsRight, index)!.Strength).FirstOrDefault(-1);
     }
 
     private static bool IsFit(GeneralInfo general) =>
