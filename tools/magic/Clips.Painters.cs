@@ -63,7 +63,7 @@ public static partial class Clips
             for (var i = 0; i < 6; i++)
             {
                 var side = (i - 2.5f) / 2.5f;
-                e.Tongue(side * w * 0.5f, foot, w * 0.46f, length * (1 - layer * 0.2f) * (1 - MathF.Abs(side) * 0.4f) * e.Brush.Random(0.7f, 1.05f), side * -0.04f, colors[layer + 1], colors[layer]);
+                e.Brush.Tongue(side * w * 0.5f, foot, w * 0.46f, length * (1 - layer * 0.2f) * (1 - MathF.Abs(side) * 0.4f) * e.Brush.Random(0.7f, 1.05f), side * -0.04f, colors[layer + 1], colors[layer]);
             }
             using var ball = Brush.Oval(0, foot, w, w * 0.94f);
             e.Brush.Soft(ball, colors[layer].Fade(0.9f), Math.Max(1.5f, w * 0.14f));

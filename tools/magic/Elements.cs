@@ -36,29 +36,10 @@ public sealed class Elements(SKCanvas canvas, int seed)
             {
                 // The outer ones lean inwards, where the heat draws them up; their roots lie on a bowl.
                 float place = (i + R(0, 1)) / count * 2 - 1, wide = half * share / count * 2.3f + height * 0.055f;
-                Tongue(x + place * half * share * 0.86f, y + (1 - place * place) * half * 0.08f, wide, height * share * (1 - place * place * 0.6f) * R(0.55f, 1.08f), -place * R(0, 0.3f), colors[layer + 1], colors[layer]);
+                Brush.Tongue(x + place * half * share * 0.86f, y + (1 - place * place) * half * 0.08f, wide, height * share * (1 - place * place * 0.6f) * R(0.55f, 1.08f), -place * R(0, 0.3f), colors[layer + 1], colors[layer]);
             }
         }
         Sparks(x, y - height * 0.5f, half, height * 0.8f, 9, colors[2]);
-    }
-
-    /// <summary>One flame that winds upwards, bright at its root, and is lost in the air at its tip.</summary>
-    public void Tongue(float x, float y, float half, float height, float lean, SKColor root, SKColor tip)
-    {
-        const int Steps = 8;
-        float phase = R(0, 6), sway = height * R(0.05f, 0.11f);
-        var edge = new SKPoint[2 * Steps + 1];
-        for (var i = 0; i < Steps; i++)
-        {
-            float t = i / (float)Steps, middle = x + lean * height * t * t + MathF.Sin(t * 5.6f + phase) * sway * t, wide = half * (0.72f + 0.5f * MathF.Sin(t * 2.6f)) * MathF.Pow(1 - t, 0.85f);
-            (edge[i], edge[^(i + 1)]) = (new SKPoint(middle - wide, y - t * height), new SKPoint(middle + wide, y - t * height));
-        }
-        edge[Steps] = new SKPoint(x + lean * height + MathF.Sin(5.6f + phase) * sway, y - height);
-        using var flame = Brush.Curve(true, edge);
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Math.Max(0.7f, half * 0.09f));
-        using var heat = SKShader.CreateLinearGradient(new SKPoint(x, y + height * 0.06f), new SKPoint(x, y - height), [root.Fade(0), root.Fade(0.88f), tip.Fade(0.82f), tip.Fade(0.1f)], [0, 0.16f, 0.6f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = heat, MaskFilter = blur };
-        Canvas.DrawPath(flame, paint);
     }
 
     public void Sparks(float x, float y, float halfX, float halfY, int count, SKColor color)

@@ -155,6 +155,35 @@ public sealed class Brush(SKCanvas canvas, int seed = 1)
         Fill(shape, color);
     }
 
+    /// <summary>One flame that winds upwards, bright at its root, and is lost in the air at its tip.</summary>
+    public void Tongue(float x, float y, float half, float height, float lean, SKColor root, SKColor tip)
+    {
+        const int Steps = 8;
+        float phase = Random(0, 6), sway = height * Random(0.05f, 0.11f);
+        var edge = new SKPoint[2 * Steps + 1];
+        for (var i = 0; i < Steps; i++)
+        {
+            float t = i / (float)Steps, middle = x + lean * height * t * t + MathF.Sin(t * 5.6f + phase) * sway * t, wide = half * (0.72f + 0.5f * MathF.Sin(t * 2.6f)) * MathF.Pow(1 - t, 0.85f);
+            (edge[i], edge[^(i + 1)]) = (new SKPoint(middle - wide, y - t * height), new SKPoint(middle + wide, y - t * height));
+        }
+        edge[Steps] = new SKPoint(x + lean * height + MathF.Sin(5.6f + phase) * sway, y - height);
+        using var flame = Curve(true, edge);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Math.Max(0.7f, half * 0.09f));
+        using var heat = SKShader.CreateLinearGradient(new SKPoint(x, y + height * 0.06f), new SKPoint(x, y - height), [root.Fade(0), root.Fade(0.88f), tip.Fade(0.82f), tip.Fade(0.1f)], [0, 0.16f, 0.6f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = heat, MaskFilter = blur };
+        Canvas.DrawPath(flame, paint);
+    }
+
+    /// <summary>A small fire of three colours, its foot at x, y.</summary>
+    public void Flame(float x, float y, float high)
+    {
+        foreach (var (share, root, tip) in new[] { (1f, new SKColor(236, 108, 38), new SKColor(182, 44, 26)), (0.74f, new SKColor(255, 190, 84), new SKColor(236, 112, 38)), (0.46f, new SKColor(255, 244, 196), new SKColor(255, 196, 92)) })
+        {
+            for (var i = -1; i <= 1; i++)
+                Tongue(x + i * high * 0.17f * share, y, high * 0.2f * share, high * share * (i == 0 ? 1.1f : 0.72f), i * -0.12f, root, tip);
+        }
+    }
+
     /// <summary>A single hair or thread: a bent stroke from one point to another.</summary>
     public void Strand(SKColor color, float width, SKPoint start, SKPoint bend1, SKPoint bend2, SKPoint end)
     {

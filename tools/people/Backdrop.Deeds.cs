@@ -36,7 +36,7 @@ public static partial class Backdrop
         SKColor wood = new(120, 74, 46);
         SKPoint At(float t, float side) => new(372 + t * 62 + side * 27, 500 - t * 296);
         foreach (var (t, side, high) in new[] { (0.84f, 0f, 100f), (0.5f, 1.7f, 120f) })
-            Flame(brush, At(t, side).X, At(t, side).Y + 30, high);
+            brush.Flame(At(t, side).X, At(t, side).Y + 30, high);
         for (var t = 0.05f; t < 1; t += 0.12f)
             brush.Stroke(wood, 13, At(t, -1.1f), At(t + 0.01f, 0), At(t, 1.1f));
         foreach (var side in new[] { -1f, 1f })
@@ -45,17 +45,7 @@ public static partial class Backdrop
             brush.Body(beam, wood, 4);
         }
         foreach (var (t, side, high) in new[] { (0.72f, -1f, 96f), (0.42f, 1f, 84f), (0.3f, -1.2f, 100f) })
-            Flame(brush, At(t, side).X, At(t, side).Y + 12, high);
-    }
-
-    private static void Flame(Brush brush, float x, float y, float high)
-    {
-        (float X, float Y)[] points = [(-30, -12), (-46, -50), (-26, -74), (-30, -108), (-2, -90), (10, -136), (30, -88), (48, -92), (44, -42), (28, -10), (0, 0)];
-        foreach (var (size, color) in new[] { (1f, new SKColor(206, 58, 30)), (0.72f, new SKColor(242, 140, 44)), (0.42f, new SKColor(255, 232, 150)) })
-        {
-            using var flame = Brush.Curve(true, [.. points.Select(p => new SKPoint(x + p.X * size * high / 136, y + p.Y * size * high / 136))]);
-            brush.Fill(flame, color);
-        }
+            brush.Flame(At(t, side).X, At(t, side).Y + 12, high);
     }
 
     /// <summary>关羽 saw the canopy from afar, and rode for it.</summary>
@@ -181,7 +171,7 @@ public static partial class Backdrop
     {
         Ground(brush, size, new SKColor(96, 62, 66), new SKColor(232, 138, 62));
         for (var i = 0; i < 9; i++)
-            Flame(brush, 8 + i * 58, 420 + i % 2 * 30, 190 + i % 4 * 34);
+            brush.Flame(8 + i * 58, 420 + i % 2 * 30, 190 + i % 4 * 34);
         for (var i = 0; i < 90; i++)
         {
             float x = brush.Random(-10, size + 10), top = brush.Random(30, 250), lean = brush.Random(-26, 34);

@@ -92,16 +92,24 @@ public static partial class Backdrop
 
     private static void Masts(Brush brush, SKColor color, float size)
     {
-        foreach (var (x, top, wide) in new[] { (size * 0.12f, 20f, 110f), (size * 0.84f, 60f, 130f) })
+        foreach (var (x, foot, wide) in new[] { (size * 0.16f, size * 0.7f, 118f), (size * 0.9f, size * 0.64f, 92f) })
         {
-            using var sail = Brush.Curve(true, new(x - wide * 0.5f, top + 24), new(x, top + 12), new(x + wide * 0.5f, top + 20), new(x + wide * 0.56f, top + 130), new(x + wide * 0.5f, top + 250), new(x, top + 262), new(x - wide * 0.52f, top + 252), new(x - wide * 0.46f, top + 130));
-            brush.Body(sail, color.Lighter(0.3f), 3, 0.25f);
-            for (var y = top + 56; y < top + 250; y += 40)
-                brush.Stroke(color.Darker(0.45f).Fade(0.8f), 5, new SKPoint(x - wide * 0.48f, y + 4), new SKPoint(x, y - 4), new SKPoint(x + wide * 0.52f, y));
-            brush.Stroke(color.Darker(0.6f), 9, new SKPoint(x, top - 20), new SKPoint(x + 2, top + 160), new SKPoint(x, top + 340));
+            brush.Stroke(color.Darker(0.6f), 8, new SKPoint(x, foot - wide * 2.3f), new SKPoint(x + 2, foot - wide), new SKPoint(x, foot));
+            // A mat between battens, drawn up to a point.
+            using (var sail = Brush.Polygon(new(x - wide * 0.46f, foot - wide * 0.3f), new(x - wide * 0.54f, foot - wide * 1.2f), new(x - wide * 0.24f, foot - wide * 2.1f), new(x + wide * 0.3f, foot - wide * 1.7f), new(x + wide * 0.42f, foot - wide * 0.3f)))
+            {
+                brush.Body(sail, Palette.Mix(color.Lighter(0.2f), new SKColor(204, 160, 104), 0.5f), 3, 0.3f);
+                brush.Inside(sail, () =>
+                {
+                    for (var i = 1; i < 7; i++)
+                        brush.Stroke(color.Darker(0.5f).Fade(0.8f), 5, new SKPoint(x - wide * 0.6f, foot - wide * (0.3f + i * 0.27f)), new SKPoint(x, foot - wide * (0.3f + i * 0.26f)), new SKPoint(x + wide * 0.5f, foot - wide * (0.3f + i * 0.22f)));
+                });
+            }
+            using var hull = Brush.Curve(true, new(x - wide, foot - wide * 0.26f), new(x - wide * 0.4f, foot - wide * 0.1f), new(x + wide * 0.5f, foot - wide * 0.1f), new(x + wide, foot - wide * 0.34f), new(x + wide * 0.7f, foot + wide * 0.16f), new(x - wide * 0.7f, foot + wide * 0.16f));
+            brush.Body(hull, Palette.Mix(color.Darker(0.35f), new SKColor(112, 68, 46), 0.5f), 3, 0.4f);
         }
-        using var water = Brush.Polygon(new(-10, size * 0.7f), new(size + 10, size * 0.7f), new(size + 10, size), new(-10, size));
-        brush.Soft(water, new SKColor(88, 130, 142, 190), 8);
+        using var water = Brush.Polygon(new(-10, size * 0.72f), new(size + 10, size * 0.72f), new(size + 10, size), new(-10, size));
+        brush.Soft(water, new SKColor(88, 130, 142, 220), 6);
     }
 
     /// <summary>A window with its wooden bars and paper, and the light outside.</summary>

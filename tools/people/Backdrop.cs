@@ -74,11 +74,10 @@ public static partial class Backdrop
         brush.Canvas.DrawColor(new SKColor(74, 26, 30, 210));
         using var glow = Brush.Oval(size / 2, size * 0.9f, size * 0.8f, size * 0.55f);
         brush.Soft(glow, new SKColor(236, 96, 34, 210), 50);
-        for (var i = 0; i < 26; i++)
+        foreach (var (foot, high, root, tip) in new[] { (0.78f, 330f, new SKColor(226, 96, 34), new SKColor(150, 36, 24)), (0.9f, 260f, new SKColor(248, 150, 56), new SKColor(214, 66, 28)), (1.04f, 190f, new SKColor(255, 220, 130), new SKColor(244, 132, 44)) })
         {
-            float x = brush.Random(-10, size + 10), y = size * brush.Random(0.5f, 0.95f), high = brush.Random(70, 190), wide = high * 0.24f;
-            using var flame = Brush.Curve(true, new(x - wide, y), new(x - wide * 0.6f, y - high * 0.5f), new(x + brush.Random(-12, 12), y - high), new(x + wide * 0.7f, y - high * 0.4f), new(x + wide, y), new(x, y + wide));
-            brush.Soft(flame, Palette.Mix(new SKColor(226, 70, 26), new SKColor(255, 196, 84), brush.Random(0, 1)).Fade(0.75f), 4);
+            for (var i = 0; i < 11; i++)
+                brush.Tongue(size * i / 10 + brush.Random(-16, 16), size * foot, brush.Random(26, 46), high * brush.Random(0.5f, 1.1f), brush.Random(-0.14f, 0.2f), root, tip);
         }
         for (var i = 0; i < 40; i++)
         {

@@ -253,7 +253,7 @@ public sealed partial class Head(Brush brush, Look look, bool isMirrored)
         var line = Palette.Ink.Fade(0.5f);
         switch (look.Variant(8, 96))
         {
-            case 0:
+            case 0 when look.Variant(2, 98) == 0:
                 var mole = look.Variant(2, 97) == 0 ? P(236, 300) : P(224, 278);
                 using (var dot = Brush.Oval(mole.X, mole.Y, 3.4f, 3.4f))
                     brush.Fill(dot, new SKColor(58, 30, 28));

@@ -22,7 +22,7 @@ public sealed partial class Helmets
 
     private void BroadWings()
     {
-        var color = look.Cloth.Red > 150 ? look.Cloth.Lighter(0.2f) : Palette.Mix(look.Cloth, new SKColor(196, 150, 90), 0.5f);
+        var color = look.Cloth.Red > 150 ? look.Cloth.Lighter(0.2f) : Palette.Mix(look.Cloth, new SKColor(186, 190, 160), 0.3f);
         foreach (var side in new[] { -1f, 1f })
         {
             for (var i = 6; i >= 0; i--)

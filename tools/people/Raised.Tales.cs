@@ -40,6 +40,9 @@ internal sealed partial class Raised
             case "米斗":
                 RiceMeasure();
                 break;
+            case "红日":
+                Sun();
+                break;
             case "鼓槌":
                 Drumstick();
                 break;
@@ -155,6 +158,17 @@ internal sealed partial class Raised
         brush.Body(cloth, new SKColor(204, 38, 30), 3.8f);
         foreach (var x in new[] { -6f, 34f })
             brush.Stroke(new SKColor(120, 18, 20), 6, new SKPoint(x, -206), new SKPoint(x + 10, -164), new SKPoint(x + 2, -118));
+    }
+
+    /// <summary>He dreamt that he held it up, and took its name.</summary>
+    private void Sun()
+    {
+        using (var glow = Brush.Oval(0, -86, 104, 104))
+            brush.Soft(glow, new SKColor(255, 190, 92, 170), 24);
+        using (var disc = Brush.Oval(0, -86, 62, 62))
+            brush.Body(disc, new SKColor(212, 66, 40), 4, 0.4f);
+        foreach (var (x, y, reach) in new[] { (-50f, -64f, 74f), (-20f, -106f, 66f) })
+            brush.Stroke(new SKColor(255, 214, 150, 210), 9, new SKPoint(x, y), new SKPoint(x + reach / 2, y - 9), new SKPoint(x + reach, y));
     }
 
     /// <summary>Five of them were the price of his teaching.</summary>

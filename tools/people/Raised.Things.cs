@@ -107,14 +107,7 @@ internal sealed partial class Raised
         using var glow = Brush.Oval(0, -130, 82, 90);
         brush.Soft(glow, new SKColor(255, 176, 70, 150), 26);
         _weapons.Bar(0, -84, 60, 9, new SKColor(104, 66, 44));
-        foreach (var (size, color) in new[] { (1f, new SKColor(206, 58, 30)), (0.72f, new SKColor(242, 140, 44)), (0.42f, new SKColor(255, 232, 150)) })
-        {
-            (float X, float Y)[] points = [(-30, -90), (-46, -128), (-26, -152), (-30, -186), (-2, -168), (10, -214), (30, -166), (48, -170), (44, -120), (28, -88), (0, -78)];
-            using var flame = Brush.Curve(true, [.. points.Select(p => new SKPoint(p.X * size, -84 + (p.Y + 84) * size))]);
-            brush.Fill(flame, color);
-            if (size == 1)
-                brush.Outline(flame, 3);
-        }
+        brush.Flame(0, -80, 138);
         _weapons.Part(new SKColor(84, 54, 44), new(-17, -94), new(17, -94), new(12, -66), new(-12, -66));
     }
 
