@@ -86,7 +86,7 @@ public static class Champions
         "红缨盔" => Headgear.Plumed,
         "紫金冠" => Headgear.Pheasant,
         "绿巾" or "黄巾" or "赤帻" or "白巾" or "风帽" => Headgear.Scarf,
-        "纶巾" or "进贤冠" or "武冠" or "纱帽" or "竹冠" => Headgear.OfficialHat,
+        "纶巾" or "进贤冠" or "武冠" or "竹冠" => Headgear.OfficialHat,
         "通天冠" => Headgear.HighCap,
         "冕旒" => Headgear.Beads,
         "束冠" => Headgear.Crown,

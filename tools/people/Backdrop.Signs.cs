@@ -20,7 +20,7 @@ public static partial class Backdrop
         brush.Canvas.Save();
         if (look.Has("洪水"))
             brush.Canvas.ClipRect(new SKRect(0, -20, 520, 310));
-        brush.Canvas.Translate(410 - 250 * Size, look.Has("洪水") ? -6 : 20);
+        brush.Canvas.Translate(422 - 250 * Size, look.Has("洪水") ? -6 : 20);
         brush.Canvas.Scale(Size);
         Figure.PaintOn(brush.Canvas, companion, look.IsMirrored);
         brush.Canvas.Restore();

@@ -17,9 +17,6 @@ public sealed partial class Hats
             case "风帽":
                 Hood();
                 return true;
-            case "纱帽":
-                WingedCap();
-                return true;
             case "竹冠":
                 BambooCrown();
                 return true;
@@ -61,27 +58,6 @@ public sealed partial class Hats
         brush.Body(plate, look.Metal.Lighter(0.15f), 3.4f, 0.6f);
         using var jewel = Brush.Oval(head.P(283, 180).X, 184, 8, 9);
         brush.Body(jewel, new SKColor(190, 44, 36), 2.4f);
-    }
-
-    /// <summary>The magistrate's cap of the stage, with a stiff wing at each side.</summary>
-    private void WingedCap()
-    {
-        var black = new SKColor(42, 36, 44);
-        foreach (var (side, reach) in new[] { (1f, 92f), (-1f, 104f) })
-        {
-            using var wing = Brush.Curve(true, new(250 + side * 70, 136), new(250 + side * (88 + reach * 0.4f), 116), new(250 + side * (84 + reach), 120), new(250 + side * (94 + reach), 142), new(250 + side * (80 + reach), 162), new(250 + side * 84, 158));
-            brush.Body(wing, black.Lighter(0.08f), 3.6f);
-            brush.Stroke(_gold, 5, new SKPoint(250 + side * 88, 140), new SKPoint(250 + side * (84 + reach * 0.5f), 138), new SKPoint(250 + side * (80 + reach), 140));
-        }
-        hair.Sides();
-        using var back = head.Shape((172, 130), (176, 70), (206, 44), (262, 40), (306, 58), (322, 126), (250, 120));
-        brush.Body(back, black.Lighter(0.05f), 3.8f);
-        using var front = head.Shape((148, 200), (150, 140), (182, 108), (250, 98), (316, 108), (344, 138), (350, 190), (312, 172), (256, 164), (196, 178));
-        brush.Body(front, black, 3.8f);
-        using var jade = head.Shape((270, 150), (272, 128), (284, 120), (296, 128), (298, 150), (284, 158));
-        brush.Body(jade, new SKColor(132, 184, 152), 2.8f);
-        using var band = head.Shape((145, 202), (194, 178), (256, 164), (318, 170), (351, 192), (350, 210), (314, 190), (256, 182), (198, 196), (147, 220));
-        brush.Body(band, black.Darker(0.2f), 3.2f);
     }
 
     /// <summary>Slats of bamboo round a careless knot, as hermits wore them.</summary>

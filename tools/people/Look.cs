@@ -20,7 +20,7 @@ public sealed class Look
         IsChild = Has("幼童");
         Age = Has("白须", "老") ? 1 : Has("花白") ? 0.75f : IsWoman ? 0 : Math.Clamp((age - 24) / 46f, 0, 0.8f);
         Hat = First("红缨盔", "金盔", "兽盔", "铁盔", "紫金冠", "绿巾", "黄巾", "赤帻", "纶巾", "进贤冠", "武冠", "通天冠", "斗笠", "冕旒", "束冠", "披发", "皮帽", "花帽",
-            "道冠", "白巾", "风帽", "纱帽", "竹冠", "马尾", "反骨", "高髻", "步摇", "堕马髻", "灵蛇髻", "飞仙髻", "双髻", "木簪", "束发") ?? "束发";
+            "道冠", "白巾", "风帽", "竹冠", "马尾", "反骨", "高髻", "步摇", "堕马髻", "灵蛇髻", "飞仙髻", "双髻", "木簪", "束发") ?? "束发";
         Beard = IsWoman || IsChild ? "无须"
             : First("三绺须", "长髯", "虬髯", "络腮", "山羊须", "八字须", "短髯", "疏须", "短髭", "无须") ?? (Has("白须") ? Pick("长髯", "三绺须", "山羊须") : Has("紫须", "黄须") ? "络腮" : "无须");
         Raised = First("羽扇", "团扇", "竹简", "地图", "兵书", "笏板", "持笔", "酒壶", "药囊", "龟甲", "机巧", "酒爵", "香炉", "连环", "玉玺", "火把", "令旗", "铁盾", "琵琶", "莲花",
@@ -109,7 +109,7 @@ public sealed class Look
     /// <summary>Nobody sits for his portrait as the one before him: some come closer, lean over or draw up a shoulder.</summary>
     private float Bearing => Companion is not null || IsChild ? 1 : Own(78, 0.93f, 1.09f);
     /// <summary>How far he sits from the middle, towards what he carries.</summary>
-    public float Aside => Companion is not null ? -10 : Own(79, -15, 15) + (Raised is null ? 4 : -10);
+    public float Aside => Companion is not null ? Raised is null ? -20 : 4 : Own(79, -15, 15) + (Raised is null ? 4 : -10);
     /// <summary>Degrees by which his whole body leans.</summary>
     public float Lean => IsChild ? 0 : Own(80, -3.6f, 3.6f);
     /// <summary>How steeply his shoulders fall to one side.</summary>

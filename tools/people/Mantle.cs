@@ -28,6 +28,8 @@ internal sealed class Mantle(Brush brush, Look look)
     private void Cangue()
     {
         SKColor wood = new(156, 106, 64);
+        brush.Canvas.Save();
+        brush.Canvas.Translate(0, -30);
         using (var board = Brush.Polygon(new(66, 404), new(434, 396), new(462, 520), new(40, 530)))
             brush.Body(board, wood, 5, 0.4f);
         using (var edge = Brush.Polygon(new(40, 530), new(462, 520), new(462, 552), new(40, 562)))
@@ -42,6 +44,7 @@ internal sealed class Mantle(Brush brush, Look look)
             using var iron = Brush.Polygon(new(x - 14, 430), new(x + 14, 429), new(x + 16, 506), new(x - 16, 508));
             brush.Body(iron, new SKColor(96, 98, 106), 3.4f);
         }
+        brush.Canvas.Restore();
     }
 
     /// <summary>Bound for the sword, as who wouldn't bow.</summary>
