@@ -46,35 +46,40 @@ internal static class TemplateParser
             parent.Words.AddRange(words.Skip(1));
             return;
         }
-        if (parent is null && !first.IsText && first.Value is null)
-        {
-            switch (first.Key)
-            {
-                case "include" when words.Count == 2:
-                    file.Includes.Add(words[1]);
-                    return;
-                case "color" when words.Count == 3:
-                    if (!ColorNames.TryParse(words[2].Key, out var color) && !file.Colors.TryGetValue(words[2].Key, out color))
-                        throw new FormatException($"\"{words[2].Key}\" is no colour.");
-                    file.Colors[words[1].Key] = color;
-                    return;
-                case "style" when words.Count >= 2:
-                    var style = new TemplateNode(words[1].Key, file.Path, line);
-                    style.Words.AddRange(words.Skip(2));
-                    file.Styles[style.Name] = style;
-                    open.Push((indent, style));
-                    return;
-            }
-        }
+        if (parent is null && TakeInclusionOrColor(file, words))
+            return;
         if (first.Value is not null)
         {
             open.Push((indent, null));
             throw new FormatException($"A line begins with an object's name, not with \"{first.Key}={first.Value}\".");
         }
-        var node = new TemplateNode(first.Key, file.Path, line);
-        node.Words.AddRange(words.Skip(1));
-        (parent?.Children ?? file.Roots).Add(node);
+        var isStyle = parent is null && first is { IsText: false, Key: "style" } && words.Count >= 2;
+        var name = isStyle ? 1 : 0;
+        var node = new TemplateNode(words[name].Key, file.Path, line);
+        node.Words.AddRange(words.Skip(name + 1));
+        if (isStyle)
+            file.Styles[node.Name] = node;
+        else
+            (parent?.Children ?? file.Roots).Add(node);
         open.Push((indent, node));
+    }
+
+    /// <summary>The lines at the left edge that make nothing themselves.</summary>
+    private static bool TakeInclusionOrColor(TemplateFile file, List<TemplateWord> words)
+    {
+        switch (words)
+        {
+            case [{ IsText: false, Value: null, Key: "include" }, var other]:
+                file.Includes.Add(other);
+                return true;
+            case [{ IsText: false, Value: null, Key: "color" }, var name, var value]:
+                if (!ColorNames.TryParse(value.Key, out var color) && !file.Colors.TryGetValue(value.Key, out color))
+                    throw new FormatException($"\"{value.Key}\" is no colour.");
+                file.Colors[name.Key] = color;
+                return true;
+            default:
+                return false;
+        }
     }
 
     private static List<TemplateWord> Split(string line, string file, int number)

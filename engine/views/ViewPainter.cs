@@ -29,7 +29,6 @@ public static class ViewPainter
         if (!at.ActiveSelf)
             return;
         var (clips, frame) = (false, 0f);
-        Component? above = null;
         var components = at.ComponentList;
         for (var i = 0; i < components.Count; i++)
         {
@@ -53,29 +52,12 @@ public static class ViewPainter
         }
         if (alpha <= 0)
             return;
-        if (at.Rect is not null)
+        if (at.Rect is { } rect)
         {
             var brush = new ViewBrush(at.World, alpha, grid);
-            for (var i = 0; i < components.Count; i++)
-            {
-                switch (components[i])
-                {
-                    case { Enabled: false }:
-                        break;
-                    case Text or InputField:
-                        above = components[i];
-                        break;
-                    case Graphic graphic:
-                        graphic.Paint(brush);
-                        break;
-                }
-            }
-            if (above is Text text)
-                text.Paint(brush);
-            else if (above is InputField field)
-                field.PaintMarks(brush);
+            PaintOwn(components, brush);
             if (clips)
-                Batch.PushClip(brush.Bounds(at.Rect, frame));
+                Batch.PushClip(brush.Bounds(rect, frame));
         }
         for (var i = 0; i < components.Count; i++)
         {
@@ -86,5 +68,29 @@ public static class ViewPainter
             Paint(child, alpha, grid, canvas);
         if (clips && at.Rect is not null)
             Batch.PopClip();
+    }
+
+    /// <summary>The element's pictures, and above them its text or the marks of what is typed.</summary>
+    private static void PaintOwn(List<Component> components, in ViewBrush brush)
+    {
+        Component? above = null;
+        for (var i = 0; i < components.Count; i++)
+        {
+            switch (components[i])
+            {
+                case { Enabled: false }:
+                    break;
+                case Text or InputField:
+                    above = components[i];
+                    break;
+                case Graphic graphic:
+                    graphic.Paint(brush);
+                    break;
+            }
+        }
+        if (above is Text text)
+            text.Paint(brush);
+        else if (above is InputField field)
+            field.PaintMarks(brush);
     }
 }

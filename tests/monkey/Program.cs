@@ -13,27 +13,34 @@ internal static class Program
             return Troop.Play(troop, time, Path.GetFullPath(args.ElementAtOrDefault(3) ?? _troop)) ? 0 : 1;
         if (args is ["report", ..])
             return Troop.Report(args.ElementAtOrDefault(1) ?? _troop) ? 0 : 1;
-        if (args is not [("play" or "files" or "again" or "kills" or "write") and var what, var seedText, var third, ..] || !int.TryParse(seedText, out var seed) || !(int.TryParse(third, out var count) || what == "again"))
+        if (args is ["write", var seedOfScribe, _, var home])
         {
-            Console.Error.WriteLine("monkey play|files SEED SECONDS [OUTPUT]\nmonkey kills SEED COUNT [OUTPUT]\nmonkey again SEED ACTIONS.play [OUTPUT]\nmonkey troop PROCESSES MINUTES [OUTPUT]\nmonkey report [OUTPUT]");
-            return 2;
+            SetUp(int.Parse(seedOfScribe), home);
+            Scene.Load("MainScene");
+            new Scribe(int.Parse(seedOfScribe)).Work();
         }
-        var isScribe = what == "write";
-        var output = isScribe ? "" : args.ElementAtOrDefault(3) ?? Path.Combine(Repository.Root, "build/monkey", what + seed);
-        UserFolder.Path = isScribe ? args[3] : Directory.CreateTempSubdirectory("monkey-").FullName;
-        // The file browser begins in the player's home.
-        Environment.SetEnvironmentVariable("HOME", UserFolder.Path);
+        if (args is [("play" or "files" or "again" or "kills") and var what, var seed, var third, ..] && int.TryParse(seed, out var number) && (what == "again" || int.TryParse(third, out _)))
+            return Play(what, number, third, args.ElementAtOrDefault(3) ?? Path.Combine(Repository.Root, "build/monkey", what + number)) ? 0 : 1;
+        Console.Error.WriteLine("monkey play|files SEED SECONDS [OUTPUT]\nmonkey kills SEED COUNT [OUTPUT]\nmonkey again SEED ACTIONS.play [OUTPUT]\nmonkey troop PROCESSES MINUTES [OUTPUT]\nmonkey report [OUTPUT]");
+        return 2;
+    }
 
+    private static void SetUp(int seed, string home)
+    {
+        UserFolder.Path = home;
+        // The file browser begins in the player's home.
+        Environment.SetEnvironmentVariable("HOME", home);
         Rng.Seed(seed);
         GameTypes.Register();
         Assets.AddRoot(Repository.Folder("build/resources"));
         LocalActivity.PackageFolder = Repository.Folder("build/data");
         GamePublic.Instance.IsPlayAnim = true;
-        if (isScribe)
-        {
-            Scene.Load("MainScene");
-            new Scribe(seed).Work();
-        }
+    }
+
+    /// <summary>False where something was found.</summary>
+    private static bool Play(string what, int seed, string third, string output)
+    {
+        SetUp(seed, Directory.CreateTempSubdirectory("monkey-").FullName);
         Directory.CreateDirectory(output);
         var faults = new FaultBook(output);
         var views = new Views(Repository.Folder("build/resources"));
@@ -45,16 +52,16 @@ internal static class Program
         switch (what)
         {
             case "kills":
-                new KillMonkey(seed, faults).Play(count);
+                new KillMonkey(seed, faults).Play(int.Parse(third));
                 break;
             case "play":
-                new Monkey(seed, faults, views).Play(TimeSpan.FromSeconds(count));
+                new Monkey(seed, faults, views).Play(TimeSpan.FromSeconds(int.Parse(third)));
                 break;
             case "again":
                 new Monkey(seed, faults, views).Repeat(third);
                 break;
             default:
-                new FileMonkey(seed, faults).Play(TimeSpan.FromSeconds(count));
+                new FileMonkey(seed, faults).Play(TimeSpan.FromSeconds(int.Parse(third)));
                 break;
         }
         Loop.Finish();
@@ -62,7 +69,7 @@ internal static class Program
         Directory.Delete(UserFolder.Path, recursive: true);
         File.WriteAllText(Path.Combine(output, "views.txt"), views.Report());
         Console.WriteLine($"monkey {what} {seed}: {faults.Actions} actions, {(faults.Count == 0 ? "1 passed, 0 failed" : "0 passed, 1 failed")}");
-        return faults.Count == 0 ? 0 : 1;
+        return faults.Count == 0;
     }
 
     /// <summary>Started by "dotnet", the program is its first argument.</summary>

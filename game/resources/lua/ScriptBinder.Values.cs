@@ -31,43 +31,50 @@ internal sealed partial class ScriptBinder
 
     public T? FromScript<T>(LuaValue value) => FromScript(value, typeof(T)) is T result ? result : default;
 
+    private const int Exact = 9, Alike = 7, Turned = 1, Misfit = -1;
+
     /// <summary>How well a value fits a parameter: negative means not at all.</summary>
     public int Fit(LuaValue value, Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(object))
             return 2;
-        switch (value.Type)
+        return value.Type switch
         {
-            case LuaValueType.Nil:
-                return type.IsValueType ? -1 : 3;
-            case LuaValueType.Boolean:
-                return type == typeof(bool) ? 9 : -1;
-            case LuaValueType.Number:
-                var whole = value.Read<double>() is var number && number == Math.Floor(number);
-                if (type == typeof(int) || type == typeof(long))
-                    return whole ? 9 : 4;
-                if (type == typeof(float) || type == typeof(double))
-                    return whole ? 7 : 9;
-                return type.IsEnum ? 6 : type == typeof(string) ? 1 : type.IsPrimitive && type != typeof(bool) ? 5 : -1;
-            case LuaValueType.String:
-                return type == typeof(string) ? 9
-                    : type == typeof(char) ? value.Read<string>().Length == 1 ? 8 : -1
-                    : type.IsPrimitive && type != typeof(bool) && Number(value) is not null ? 1 : -1;
-            case LuaValueType.Function:
-                return type == typeof(LuaFunction) ? 9 : type.IsSubclassOf(typeof(Delegate)) ? 8 : type == typeof(IEnumerator) ? 7 : -1;
-            case LuaValueType.UserData:
-                return value.TryRead<ScriptObject>(out var held) && type.IsInstanceOfType(held.Value)
-                    ? held.Value.GetType() == type ? 9 : 7
-                    : -1;
-            case LuaValueType.Table:
-                if (type == typeof(Type))
-                    return TypeOf(value) is null ? -1 : 9;
-                return type == typeof(LuaTable) ? 9 : ScriptCollections.CanFill(type) ? 7 : -1;
-            default:
-                return -1;
-        }
+            LuaValueType.Nil => type.IsValueType ? Misfit : 3,
+            LuaValueType.Boolean => type == typeof(bool) ? Exact : Misfit,
+            LuaValueType.Number => FitNumber(value.Read<double>(), type),
+            LuaValueType.String => FitText(value, type),
+            LuaValueType.Function => type == typeof(LuaFunction) ? Exact : type.IsSubclassOf(typeof(Delegate)) ? 8 : type == typeof(IEnumerator) ? Alike : Misfit,
+            LuaValueType.UserData when value.TryRead<ScriptObject>(out var held) && type.IsInstanceOfType(held.Value) => held.Value.GetType() == type ? Exact : Alike,
+            LuaValueType.Table when type == typeof(Type) => TypeOf(value) is null ? Misfit : Exact,
+            LuaValueType.Table => type == typeof(LuaTable) ? Exact : ScriptCollections.CanFill(type) ? Alike : Misfit,
+            _ => Misfit,
+        };
     }
+
+    private static int FitNumber(double number, Type type)
+    {
+        var isWhole = number == Math.Floor(number);
+        if (type == typeof(int) || type == typeof(long))
+            return isWhole ? Exact : 4;
+        if (type == typeof(float) || type == typeof(double))
+            return isWhole ? Alike : Exact;
+        if (type.IsEnum)
+            return 6;
+        return type == typeof(string) ? Turned : IsNumber(type) ? 5 : Misfit;
+    }
+
+    private static int FitText(LuaValue value, Type type)
+    {
+        if (type == typeof(string))
+            return Exact;
+        if (type == typeof(char))
+            return value.Read<string>().Length == 1 ? 8 : Misfit;
+        return IsNumber(type) && Number(value) is not null ? Turned : Misfit;
+    }
+
+    private static bool IsNumber(Type type) => type.IsPrimitive && type != typeof(bool);
 
     /// <summary>The value as the given type; a value that doesn't fit gives null.</summary>
     public object? FromScript(LuaValue value, Type type)
