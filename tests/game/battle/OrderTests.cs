@@ -103,6 +103,17 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
+    public void A_lone_rider_is_seen_on_his_way_and_both_as_soon_as_the_picture_holds_them()
+    {
+        Fight();
+        War.leftGeneral!.SetRun();
+        Step(2);
+        Assert.InRange(CameraPlace.X - War.leftGeneral.Place.X, 150, 250);
+        Step(8);
+        Assert.InRange(CameraPlace.X, War.leftGeneral.Place.X + 100, War.rightGeneral!.Place.X - 100);
+    }
+
+    [Fact]
     public void A_fight_that_plays_by_itself_is_watched_where_it_is_fought()
     {
         GamePublic.Instance.IsAutoFight = true;

@@ -49,6 +49,13 @@ public class WholeFightTests : BattleTest
         Assert.All(left, force => Assert.InRange(force.Value / left.Count / 2, 0.25f, 0.75f));
     }
 
+    [Fact]
+    public void Each_troop_type_clearly_beats_one_other_and_fears_one()
+    {
+        var names = DataManager.GetForceList();
+        Assert.All(names, own => Assert.Equal((1, 1), (names.Count(other => DataManager.CompareForces(own, other) > 0), names.Count(other => DataManager.CompareForces(own, other) < 0))));
+    }
+
     [Theory]
     [InlineData("方", 70, 30)]
     [InlineData("圆", 100, 0)]
