@@ -124,7 +124,7 @@ public class TableEditorTests : ModTest
     [Theory]
     [InlineData("Magic", "101")]
     [InlineData("Things_Flags", "41")]
-    [InlineData("GeneralType", "130")]
+    [InlineData("GeneralType", "142")]
     [InlineData("LovePoem", "51")]
     public void A_new_record_of_a_numbered_table_has_the_next_free_number(string config, string number)
     {
