@@ -17,6 +17,9 @@ public static class Wording
     /// <summary>So many remarks are still in the ear.</summary>
     private const int Heard = 8;
 
+    /// <summary>The program draws it anew each time: else every evening would open with the same words.</summary>
+    public static int First { get; set; }
+
     /// <summary>One wording of a numbered text, with names in the places of {0} and {1}.</summary>
     public static string Of(int text, string speaker, string marks = "", params string[] names) =>
         string.Format(Choose(Utility.GetLanguageText(text), speaker, marks), [.. names.Select(Utility.GetLanguageText)]);
@@ -29,7 +32,7 @@ public static class Wording
             return "";
         var said = RunningGame.Current.Wordings;
         // Who plays a year at a time doesn't begin with the first one each time.
-        var first = GamePublic.Instance.CurrentYear % ways.Length;
+        var first = (First + GamePublic.Instance.CurrentYear) % ways.Length;
         var chosen = ways[first..].Concat(ways[..first]).MinBy(way => (IsHeard(way), said.GetValueOrDefault((speaker, way)), said.GetValueOrDefault(("", way))))!;
         said[(speaker, chosen)] = said[("", chosen)] = ++RunningGame.Current.Remarks;
         return chosen;

@@ -107,6 +107,7 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     public void HideSpeaker()
     {
         m_speakers?.Object.SetActive(false);
+        m_face.SetActive(false);
         Object.Find("Dusk")?.SetActive(false);
     }
 

@@ -7,19 +7,21 @@ public sealed partial class BattleSelectPanel_New
 {
     private SceneObject? m_buttonNext;
 
-    /// <summary>Offers whom a tap would send instead.</summary>
+    /// <summary>Offers whom a tap sends to fight at once.</summary>
     private void ShowRelief()
     {
         var relief = GeneralAt(m_listGeneralsRight, FindRelief());
         m_buttonNext?.SetActive(relief is not null);
         if (relief is not null && m_buttonNext?.GetComponentInChildren<Text>() is { } label)
-            label.Content = "换　" + Utility.GetLanguageText(relief.Name);
+            label.Content = Utility.GetLanguageText(relief.Name) + "　出战";
     }
 
     private void OnButtonNext(SceneObject go)
     {
-        if (FindRelief() is >= 0 and var next)
-            OnItemSelectRight(next);
+        if (FindRelief() is not (>= 0 and var next))
+            return;
+        OnItemSelectRight(next);
+        OnButtonFight_Key();
     }
 
     /// <summary>Of those who are fit the one with the most men, in a duel the strongest; in the place of a fallen one anybody who can fight. -1 where there is no need or nobody.</summary>

@@ -44,7 +44,7 @@ public class EveningTests : WarPanelTest
             {
                 Assert.True(frame < LongestFrames, $"{Screen} {War.state} {_said.LastOrDefault()}");
                 Watch();
-                if (frame % 30 != 0 || Act() == 0)
+                if (frame % 30 != 0 || FadePanel.Instance.IsFading || Act() == 0)
                     continue;
                 fights++;
                 _inFight.Clear();
@@ -139,12 +139,12 @@ public class EveningTests : WarPanelTest
         }
         if (Screen != nameof(BattleSelectState))
             return 0;
-        if (ScreenFinder.Find("m_buttonPrisonOK") is not null)
+        if (PlayScript.CanClick("m_buttonPrisonOK"))
         {
             _judged++;
             Click("m_buttonPrisonOK");
         }
-        else if (ScreenFinder.Find("m_buttonNext") is not null)
+        else if (PlayScript.CanClick("m_buttonNext"))
             Click("m_buttonNext");
         else if (PlayScript.CanClick("m_buttonFight"))
             Click("m_buttonFight");

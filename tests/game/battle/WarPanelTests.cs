@@ -33,8 +33,7 @@ public class WarPanelTests : WarPanelTest
         Assert.Equal(nameof(BattleSelectState), GamePublic.Instance.GameStatesManager!.CurrentState?.Name);
         // His comrade goes on; the war is not over.
         Click("m_buttonNext");
-        Click("m_buttonFight");
-        Assert.Equal("张飞", War.m_generalNameRight);
+        Assert.Equal(("张飞", nameof(WarState)), (War.m_generalNameRight, GamePublic.Instance.GameStatesManager.CurrentState?.Name));
     }
 
     [Fact]
