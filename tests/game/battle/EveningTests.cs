@@ -141,8 +141,8 @@ public class EveningTests : WarPanelTest
             return 0;
         if (PlayScript.CanClick("m_buttonPrisonOK"))
         {
-            _judged++;
             Click("m_buttonPrisonOK");
+            _judged += ScreenFinder.Find("DialoguePanel") is null ? 0 : 1;
         }
         else if (PlayScript.CanClick("m_buttonNext"))
             Click("m_buttonNext");
