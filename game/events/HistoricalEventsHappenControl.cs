@@ -57,12 +57,15 @@ public sealed class HistoricalEventsHappenControl : Component
         Instance = view;
     }
 
-    /// <summary>Lets whoever speaks next stand in a scene. It goes with the screen that it lies on.</summary>
-    public static void ShowScene(string path)
+    /// <summary>Lets whoever speaks next stand in a scene, until that is hidden or the screen changes.</summary>
+    /// <param name="height">How far the picture is lifted: its middle is what counts in a room, its foot in the country.</param>
+    public static void ShowScene(string path, float height = 320)
     {
-        UIManager.Instance.ShowView(BackdropPath);
+        UIManager.Instance.ShowView(BackdropPath)?.Find("Picture")?.Rect?.AnchoredPosition = new Vector2(0, height);
         FillBackdrop(path);
     }
+
+    public static void HideScene() => UIManager.Instance.DestroyView(BackdropPath);
 
     public void Init(List<Data> listHappen)
     {

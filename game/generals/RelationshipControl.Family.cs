@@ -8,6 +8,7 @@ public sealed partial class RelationshipControl
     private const int m_takeMoney = 500;
     private const int m_childGrowUpYear = 5;
     private const int LastType = 15;
+    private const string WeddingScene = "SCENE/WEDDING";
 
     private SceneObject m_childNameRoot = null!;
     private Text m_textChildNameMessage = null!;
@@ -46,7 +47,9 @@ public sealed partial class RelationshipControl
         InitView();
         foreach (var name in new[] { relation.m_name, Game.CurrentKing })
             Data.GetGeneralInfo(name)!.IsMarried = true;
-        Say(Game.CurrentKing, $"求婚成功, {Game.CurrentKing} 与 {relation.m_name} 喜结良缘!");
+        HistoricalEventsHappenControl.ShowScene(WeddingScene, height: 120);
+        Speakers.Bring(relation.m_name);
+        Say(Game.CurrentKing, $"求婚成功, {Game.CurrentKing} 与 {relation.m_name} 喜结良缘!", HistoricalEventsHappenControl.HideScene);
     }
 
     // ---- children

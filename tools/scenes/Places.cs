@@ -21,6 +21,7 @@ public static partial class Places
         ("PALACE", () => Inside(canvas => new ThroneHall(canvas))),
         ("COURT", () => Inside(canvas => new CouncilRoom(canvas))),
         ("STUDY", () => Inside(canvas => new Study(canvas))),
+        ("WEDDING", () => Inside(canvas => new WeddingHall(canvas))),
         ("CAMP", Camp),
         ("CITYWALL", CityWall),
         ("GARDEN", Garden),
