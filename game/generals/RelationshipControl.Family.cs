@@ -47,9 +47,9 @@ public sealed partial class RelationshipControl
         InitView();
         foreach (var name in new[] { relation.m_name, Game.CurrentKing })
             Data.GetGeneralInfo(name)!.IsMarried = true;
-        HistoricalEventsHappenControl.ShowScene(WeddingScene, height: 120);
+        Backdrop.Show(WeddingScene, height: 120);
         Speakers.Bring(relation.m_name);
-        Say(Game.CurrentKing, $"求婚成功, {Game.CurrentKing} 与 {relation.m_name} 喜结良缘!", HistoricalEventsHappenControl.HideScene);
+        Say(Game.CurrentKing, $"求婚成功, {Game.CurrentKing} 与 {relation.m_name} 喜结良缘!", Backdrop.Hide);
     }
 
     // ---- children

@@ -92,7 +92,7 @@ public sealed partial class WorldMapControl
         };
         SoundController.Instance.PlayBackgroundMusic(state == "End" ? "凯旋" : "挽歌");
         if (state == "GameOver")
-            HistoricalEventsHappenControl.ShowScene(LostScene);
+            Backdrop.Show(LostScene);
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, text,
             () => FadePanel.Instance.FadeOut(1, () => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState)), false);
     }
