@@ -44,7 +44,7 @@ end
 function M.Recruit(kingName, name)
     local general = Realm.State():GetGeneralInfo(name)
     for _, place in pairs(general:GetListPos()) do
-        local city = Realm.State():GetCityInfo(place)
+        local city = Realm.State().Citys[place]
         if city and city.King == kingName then
             general.Status = "登"
             general.King = kingName
