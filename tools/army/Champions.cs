@@ -61,7 +61,7 @@ public static class Champions
         var coat = Coat(horse, look.Number);
         return new()
         {
-            [figure] = $"like Army/General\npictures Army/Parts\ndress blade {parts}\ndress bay {coat}\npicture cape riderCape\npicture word {parts}Word\npicture weapon {weapon}\n" + (weapon is "fan" or "bow" or "whisk" ? "turn weapon 70\n" : ""),
+            [figure] = $"like Army/General\npictures Army/Parts\ndress blade {parts}\ndress bay {coat}\npicture cape riderCape\npicture word {parts}Word\npicture weapon {weapon}\n" + (weapon switch { "fan" or "whisk" => "turn weapon 70\n", "bow" => "turn weapon 104\n", _ => "" }),
             [figure + "Blue"] = $"like {figure}\npictures Army/Parts\ndress {coat} {coat}Blue\npicture cape lordBlueCape\npicture flag pennantBlue\n",
         };
     }
@@ -72,6 +72,7 @@ public static class Champions
         Hair = look.Hair,
         BeardColor = look.BeardColor,
         Skin = look.Skin,
+        Profile = look.Nose switch { 1 => 3, 2 => 1, 3 => 2, _ => 0 },
         IsFierce = look.Mood == Mood.Rage,
         HasPatch = look.Has("独眼"),
         Gown = look.Armour is null,
@@ -120,7 +121,7 @@ public static class Champions
         "双刀" => "sabre",
         "持弓" or "弓" => "bow",
         _ => look.Weapon.Contains('枪') || look.Weapon.Contains('矛') || look.Weapon.Contains('槊') ? "spear" : look.Weapon.Contains('刀') ? "crescent" : look.Weapon.Contains('戟') ? "halberd"
-            : look.Weapon.Contains('斧') ? "axe" : look.Weapon.Contains('锤') || look.Weapon.Contains('鞭') ? "mace" : look.Armour is null ? "fan" : "sword",
+            : look.Weapon.Contains('斧') ? "axe" : look.Weapon.Contains('锤') || look.Weapon.Contains('鞭') ? "mace" : look.Has("拂尘") ? "whisk" : "sword",
     };
 
     private static string Coat(string horse, int number) => horse switch

@@ -36,7 +36,7 @@ internal static partial class Heads
                 Hair(b, look);
                 foreach (var (x, color) in new[] { (48f, Palette.Azurite), (40f, Palette.Ochre.Lighter(0.2f)), (31f, Palette.LacquerLight) })
                 {
-                    using var feather = Brush.Curve(true, Brush.P(30, 10), Brush.P(x - 6, -12), Brush.P(x + 4, -36), Brush.P(x + 8, -12), Brush.P(36, 12));
+                    using var feather = Brush.Curve(true, Brush.P(30, 10), Brush.P(x - 6, -12), Brush.P(x + 4, -29), Brush.P(x + 8, -12), Brush.P(36, 12));
                     b.Body(feather, color, 2, 0.3f);
                 }
                 b.Stroke(Palette.Bronze, 5, Brush.P(12, 22), Brush.P(27, 17), Brush.P(44, 22));
