@@ -69,8 +69,8 @@ public static partial class Places
         }
         foreach (var (x, size) in new[] { (120f, 66f), (430f, 84f), (560f, 74f), (860f, 70f) })
         {
-            people.Rider(x, 470, size, _ink);
-            people.Fire(x + size * 0.33f, 470 - size * 2.3f, size * 0.11f);
+            var torch = people.Rider(x, 470, size, _ink);
+            people.Fire(torch.X, torch.Y, size * 0.11f);
         }
     });
 
