@@ -37,8 +37,31 @@ public static class ArmyParts
     /// <summary>Paints a part; the pivot is given from the top left, as the painter sees it.</summary>
     internal static Picture Part(int width, int height, int pivotX, int pivotY, Action<Brush> paint)
     {
-        var picture = Picture.Paint(width, height, canvas => paint(new Brush(canvas)));
-        return new Picture(picture.Bitmap) { Pivot = new SKPointI(pivotX, height - pivotY) };
+        using var picture = Picture.Paint(width, height, canvas => paint(new Brush(canvas)));
+        // Hundreds of men are drawn at once: what is empty isn't carried along.
+        var full = Painted(picture.Bitmap);
+        var part = new SKBitmap(new SKImageInfo(full.Width, full.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(part))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.DrawBitmap(picture.Bitmap, -full.Left, -full.Top, SKSamplingOptions.Default);
+        }
+        return new Picture(part) { Pivot = new SKPointI(pivotX - full.Left, full.Bottom - pivotY) };
+    }
+
+    /// <summary>The least area that holds all that is painted.</summary>
+    private static SKRectI Painted(SKBitmap bitmap)
+    {
+        int left = bitmap.Width, top = bitmap.Height, right = 0, bottom = 0;
+        var pixels = bitmap.Pixels;
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            if (pixels[i].Alpha == 0)
+                continue;
+            int x = i % bitmap.Width, y = i / bitmap.Width;
+            (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+        }
+        return new SKRectI(left, top, right, bottom);
     }
 
     /// <summary>A limb that narrows from one joint to the next.</summary>
