@@ -1,4 +1,4 @@
--- 府库的余钱: 各城留足募兵之资, 多出来的用于开发, 求贤与说降. 多用一分, 多见一分成效, 故富国之钱不至于闲置.
+-- 府库的余钱: 各城留足募兵之资, 多出来的用于操练, 开发, 求贤与说降. 多用一分, 多见一分成效, 故富国之钱不至于闲置.
 local M = module(...)
 
 -- 一城一年募兵, 至多六十息, 每息百金.
@@ -13,6 +13,13 @@ function M.Invest(city, percent)
     local spent = math.floor(Spare(city) * percent / 100)
     city.Money = city.Money - spent
     return spent
+end
+
+-- 以一城余钱付此价; 余钱不足则不付.
+function M.Pay(city, price)
+    local canPay = Spare(city) >= price
+    city.Money = city.Money - (canPay and price or 0)
+    return canPay
 end
 
 -- 举国能拿出的厚礼, 至多若干.

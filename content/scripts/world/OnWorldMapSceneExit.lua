@@ -33,13 +33,22 @@ function M.HandleCity(city)
     end
 end
 
--- 电脑之将每年操练, 依所领之兵择阵; 玩家之将由玩家自己带去历练.
+-- 玩家一将操练一年之资.
+local priceOfTraining = 400
+
+-- 每年操练: 电脑之将皆练, 并依所领之兵择阵; 玩家之将在城中者, 其城有余钱方练.
 function M.HandleGeneral(general, years)
-    if general.Status ~= "登" or general.Prisoner ~= "" or general.King == GamePublic.Instance.CurrentKing then
+    if general.Status ~= "登" or general.Prisoner ~= "" then
+        return
+    end
+    local isPlayers = Player.Is(general.King)
+    if isPlayers and (general.City == "" or not Treasury.Pay(Realm.State():GetCityInfo(general.City), priceOfTraining)) then
         return
     end
     for _ = 1, years do
         general:AddExperience()
     end
-    Formations.Choose(general)
+    if not isPlayers then
+        Formations.Choose(general)
+    end
 end
