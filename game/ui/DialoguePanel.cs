@@ -41,6 +41,9 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
 
     private bool IsComplete => m_text.Content.Length >= m_message.Length;
 
+    /// <summary>Somebody speaks and waits for the player to have read it: other words would push his aside, and what follows them.</summary>
+    internal static bool IsHeard => UIManager.Instance.GetView(TemplatePath)?.GetComponent<DialoguePanel>() is { m_isAutoHide: false };
+
     public static DialoguePanel? Show(string generalName, string message, Callback? onfinish, bool isAutoHide)
     {
         if (UIManager.Instance.ShowView(TemplatePath)?.GetComponent<DialoguePanel>() is not { } panel)

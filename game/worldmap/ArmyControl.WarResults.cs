@@ -62,6 +62,8 @@ public partial class ArmyControl
     {
         var formerKing = city.King;
         var wasDefended = city.Generals.Count > 0;
+        if (!IsOnMap)
+            Map.TellLosses(People(city.Generals).Where(general => general.Prisoner == army.King));
         city.Generals.RemoveAll(name => Data.Generals[name]?.Prisoner == army.King);
         foreach (var captive in People(city.Prisons))
             captive.Prisoner = army.King;
@@ -159,6 +161,8 @@ public partial class ArmyControl
     private static List<GeneralInfo> TakeCaptives(ArmyInfo army, string captor)
     {
         var captives = People(army.Generals).Where(general => general.Prisoner == captor).Reverse().ToList();
+        if (!IsOnMap)
+            Map.TellLosses(captives);
         foreach (var captive in captives)
             army.Generals.Remove(captive.Name);
         return captives;

@@ -44,6 +44,13 @@ public sealed partial class WorldMapControl
     /// <summary>After a battle the map is shown anew, and nobody looks for the flag that is missing.</summary>
     internal void TellLoss(string cityName) => Announce(Words(LostCityText, cityName));
 
+    /// <summary>Whom the player has lost in a battle; many a one fell in a fight that he won after all, or broke off.</summary>
+    internal void TellLosses(IEnumerable<GeneralInfo> captives)
+    {
+        if (Names(LossesText, captives.Where(general => general.King == Player)) is { Length: > 0 } names)
+            Announce(names.TrimStart());
+    }
+
     private static List<GeneralInfo> People(List<string> attackers, List<string>? defenders) =>
         [.. attackers.Concat(defenders ?? []).Select(State.GetGeneralInfo).OfType<GeneralInfo>()];
 

@@ -16,6 +16,9 @@ public sealed partial class MyPathfinding
     private const float NearRoad = 8;
     private const float SamePoint = 0.00001f;
 
+    /// <summary>While a way is looked for that keeps clear of some cities: which ones it may pass.</summary>
+    private Predicate<string>? _isOpen;
+
     /// <summary>The cities from one city to another, both included, over as few roads as possible; null where no way leads.</summary>
     public List<string>? GetRouteCitys(string fromCity, string toCity)
     {
@@ -26,7 +29,7 @@ public sealed partial class MyPathfinding
             var city = open.Dequeue();
             foreach (var neighbour in GetNearbyCitys(city) ?? [])
             {
-                if (depths.ContainsKey(neighbour) || !IsWalkable(city, neighbour))
+                if (depths.ContainsKey(neighbour) || !IsWalkable(city, neighbour) || !CanPass(neighbour, toCity))
                     continue;
                 open.Enqueue(neighbour);
                 depths[neighbour] = depths[city] + 1;
@@ -36,7 +39,8 @@ public sealed partial class MyPathfinding
         }
         if (depths.ContainsKey(toCity))
             return TraceBack(fromCity, toCity, depths);
-        Debugging.LogError("fromCity:" + fromCity + ",toCity:" + toCity);
+        if (_isOpen is null)
+            Debugging.LogError("fromCity:" + fromCity + ",toCity:" + toCity);
         return null;
     }
 
@@ -68,6 +72,20 @@ public sealed partial class MyPathfinding
     /// <summary>The points from a city or a point of a road to a city; null where no way leads.</summary>
     public List<Vector3>? GetRoute(Vector3 startPos, string endCity) => GetRouteFromRoad(startPos, endCity, SamePoint);
 
+    /// <summary>The same by open cities only, where such a way leads there.</summary>
+    internal List<Vector3>? GetRoute(Vector3 startPos, string endCity, Predicate<string> isOpen)
+    {
+        _isOpen = isOpen;
+        try
+        {
+            return GetRoute(startPos, endCity);
+        }
+        finally
+        {
+            _isOpen = null;
+        }
+    }
+
     /// <summary>The points from a place that lies near a road to a city; null where no way leads.</summary>
     public List<Vector3>? GetBestRoute(Vector3 startPos, string endCity) => GetRouteFromRoad(startPos, endCity, NearRoad);
 
@@ -87,8 +105,8 @@ public sealed partial class MyPathfinding
     /// <summary>Back to the start of the road where the way from there has fewer points, else on to its end.</summary>
     private List<Vector3>? LeaveRoad(DataPath road, List<Vector3> points, Vector3 from, string endCity)
     {
-        var back = GetRoute(road.Start, endCity);
-        var on = GetRoute(road.End, endCity);
+        var back = CanPass(road.Start, endCity) ? GetRoute(road.Start, endCity) : null;
+        var on = CanPass(road.End, endCity) ? GetRoute(road.End, endCity) : null;
         if (back is null && on is null)
             return null;
         var turns = on is null || back is not null && back.Count < on.Count;
@@ -117,6 +135,8 @@ public sealed partial class MyPathfinding
         route.Reverse();
         return route;
     }
+
+    private bool CanPass(string city, string toCity) => _isOpen is null || city == toCity || _isOpen(city);
 
     private bool IsWalkable(string city, string neighbour) =>
         FindPathSequeue(city, neighbour) is { } key && LuaDataManager.Path.Data[key]!.Length != Unwalkable;

@@ -47,15 +47,29 @@ public class MapScriptsTests : MapTest
         AddRoad("许昌", "汝南", "100,100");
         AddRoad("汝南", "长安", "200,200");
         MyPathfinding.Instance.Initialize();
-        (City("洛阳").King, City("长安").King) = ("孙权", "曹操");
-        foreach (var guard in new[] { "张辽", "徐晃" })
-            (General(guard).SoldierCur, General(guard).CurHP) = (0, 0);
-        Place("张辽", "孙权", "洛阳");
-        Place("徐晃", "孙权", "洛阳");
+        City("长安").King = "曹操";
+        Place("张辽", "曹操", "长安");
+        Place("徐晃", "曹操", "长安");
+        City("洛阳").King = "刘备";
         King("曹操").AddAlliance(3, "孙权", "刘备", "成都");
         Run("Reserves.Call('长安')");
         Assert.DoesNotContain(State.Armys[^1].Route, point => point.X > 100 && point.Y == 0 && point.X < 300);
-        MarchUntil(() => City("长安").Generals.Count == 2);
+        MarchUntil(() => City("长安").Generals.Count == 4);
+    }
+
+    [Fact]
+    public void Exhausted_men_leave_the_border_while_somebody_holds_it()
+    {
+        City("长安").King = "曹操";
+        City("长安").GeneralMax = 20;
+        Place("郭嘉", "曹操", "长安");
+        Place("夏侯惇", "曹操", "长安");
+        King("曹操").AddAlliance(3, "孙权", "刘备", "成都");
+        General("夏侯惇").CurHP = 10;
+        Run("Kings.Reinforce(Realm.State():GetKingInfo('曹操'))");
+        Assert.Equal(["郭嘉"], City("长安").Generals);
+        Assert.Equal("洛阳", State.Armys.Find(army => army.Major == "夏侯惇")!.CityTo);
+        AssertSound();
     }
 
     [Theory]

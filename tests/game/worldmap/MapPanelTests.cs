@@ -174,6 +174,14 @@ public class MapPanelTests : MapTest
     }
 
     [Fact]
+    public void What_is_said_in_passing_interrupts_nobody()
+    {
+        DialoguePanel.Show("曹操", "先", null, false);
+        Map.Mention("后");
+        Assert.Equal(("先", "后"), (Element("DialoguePanel").GetComponent<DialoguePanel>()!.m_message, Map.m_awardString));
+    }
+
+    [Fact]
     public void The_whole_land_is_in_sight_while_an_aim_is_asked_for()
     {
         (GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY) = (1920, 1440);

@@ -28,12 +28,14 @@ public class PlayerWarTests : MapTest
     }
 
     [Fact]
-    public void A_city_that_was_lost_in_battle_is_named_on_the_map()
+    public void Who_and_what_was_lost_in_battle_is_named_on_the_map()
     {
         ShowMap(false);
         LuaDataManager.LanguageUIText[328] = new() { ID = 328, CN = "{0}失守" };
+        LuaDataManager.LanguageUIText[332] = new() { ID = 332, CN = "被俘{0}" };
+        General("关羽").Prisoner = "曹操";
         ArmyControl.WarResult(March("张辽"), "成都", true);
-        Assert.Equal("成都失守", Map.m_awardString);
+        Assert.Equal("被俘关羽\n成都失守", Map.m_awardString);
     }
 
     [Fact]
