@@ -9,6 +9,7 @@ public sealed partial class RelationshipControl : Component
     private const string m_path = "Prefabs/UI/RelationshipPanel";
     private const int RowStep = 50;
     private const int FirstRow = -30;
+    private const int FewRows = 2;
     private const int MostIntimate = 100;
 
     private static readonly Vector3 _titleAway = new(0, 400, 0), _title = new(0, 153, 0);
@@ -25,6 +26,10 @@ public sealed partial class RelationshipControl : Component
     private SceneObject m_itemRoot = null!;
     private SceneObject m_itemExample = null!;
     private SceneObject? m_empty;
+
+    /// <summary>Swim below a short list.</summary>
+    private SceneObject? m_ducks;
+
 
     private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicMarryInfo = new();
     private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicChildInfo = new();
@@ -67,6 +72,7 @@ public sealed partial class RelationshipControl : Component
             m_dicItemInfo[name] = new() { m_name = name, m_king = Game.CurrentKing };
         Utility.ShowList(m_itemRoot, m_itemExample, FirstRow, RowStep, m_dicItemInfo.Values.ToList(), OnShowOneItem);
         m_empty?.SetActive(m_dicItemInfo.Count == 0);
+        m_ducks?.SetActive(m_dicItemInfo.Count <= FewRows);
         Utility.SetButtonEnable(m_buttonRelation, GetGenerals().Count > 0);
     }
 
