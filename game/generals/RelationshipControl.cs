@@ -30,7 +30,6 @@ public sealed partial class RelationshipControl : Component
     /// <summary>Swim below a short list.</summary>
     private SceneObject? m_ducks;
 
-
     private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicMarryInfo = new();
     private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicChildInfo = new();
     private readonly List<SceneObject> m_listItemsObject = [];

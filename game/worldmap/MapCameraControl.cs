@@ -11,11 +11,17 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     private const float SmallestSize = 150;
     private const float LargestSize = 480;
 
+    private const float GlideSeconds = 0.16f;
+
     private readonly float m_zoomSpeed = 100;
     private float m_cameraSizeMin = SmallestSize;
     private float m_cameraSizeMax;
     private float xOffMax;
     private float yOffMax;
+
+    /// <summary>On its way to a size that the wheel has asked for.</summary>
+    private Tween? _glide;
+    private float _wanted;
 
     /// <summary>What the camera showed before it went far away, or null.</summary>
     private (float Size, Vector3 Place)? _near;
@@ -39,13 +45,13 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
         m_cameraSizeMax = Math.Min(largest, settings.DesignScreenHeight / 2 + (settings.MapSizeY - settings.DesignScreenHeight) * 0.25f);
         Check(camera.Object.LocalPosition);
         InputManager.Instance.AddOnMouseMoveEvent(OnMouseMove);
-        InputManager.Instance.AddOnMouseZoomEvent(OnZoom);
+        InputManager.Instance.AddOnMouseZoomEvent(Glide);
     }
 
     public override void UnInitialize()
     {
         InputManager.Instance.RemoveOnMouseMoveEvent(OnMouseMove);
-        InputManager.Instance.RemoveOnMouseZoomEvent(OnZoom);
+        InputManager.Instance.RemoveOnMouseZoomEvent(Glide);
     }
 
     public void OnMouseMove(Vector3 delta)
@@ -57,9 +63,26 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     /// <summary>Positive shows more of the map.</summary>
     public void OnZoom(float delta)
     {
+        if (Camera is { } camera)
+            Show(camera, Limited(camera.HalfHeight + m_zoomSpeed * delta));
+    }
+
+    /// <summary>The notches of the wheel run together into one smooth way.</summary>
+    private void Glide(float delta)
+    {
         if (Camera is not { } camera)
             return;
-        camera.HalfHeight = Math.Clamp(camera.HalfHeight + m_zoomSpeed * delta, m_cameraSizeMin, Math.Max(m_cameraSizeMin, m_cameraSizeMax));
+        var from = camera.HalfHeight;
+        _wanted = Limited((_glide is { IsOver: false } ? _wanted : from) + m_zoomSpeed * delta);
+        _glide?.Kill();
+        _glide = Tweens.Run(camera.Object, GlideSeconds, t => Show(camera, from + (_wanted - from) * t), Ease.OutCubic, realTime: true);
+    }
+
+    private float Limited(float size) => Math.Clamp(size, m_cameraSizeMin, Math.Max(m_cameraSizeMin, m_cameraSizeMax));
+
+    private void Show(Camera camera, float size)
+    {
+        camera.HalfHeight = size;
         Check(camera.Object.LocalPosition);
     }
 
@@ -68,6 +91,7 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     {
         if (Camera is not { } camera)
             return;
+        _glide?.Kill();
         if (isFar)
         {
             _near = (camera.HalfHeight, camera.Object.LocalPosition);
