@@ -1,0 +1,31 @@
+namespace Game;
+
+// Installing a data set: the chooser itself is closed by then.
+public sealed partial class SelectTimesCS
+{
+    private void OnModDownloadFinish(string filePath)
+    {
+        m_downloadFilePath = filePath;
+        if (m_currentItemInfo is { } item)
+            UnZipAssets.UnZip(filePath, Directory.CreateDirectory(Path.Combine(ModRoot, item.Name)).FullName, OnUnZipProgress);
+    }
+
+    private void OnUnZipProgress(float percent)
+    {
+        if (percent != 100)
+        {
+            ProgressControl.ShowProgress(percent, "正在解压...");
+            return;
+        }
+        File.Delete(m_downloadFilePath);
+        ProgressControl.DestroyView();
+    }
+
+    private static string ModPage => GamePublic.Instance.VersionServer?.ModUrl is { Length: > 0 } page ? page : GamePublic.Instance.Version?.ModUrl ?? "";
+
+    private static void OnButtonDownloadMod()
+    {
+        if (ModPage.Length > 0)
+            Downloads.OpenPage(ModPage);
+    }
+}

@@ -1,0 +1,105 @@
+using Engine;
+
+namespace Game;
+
+// A row for each column.
+public sealed partial class ModConfigEditPropertyPanel
+{
+    /// <summary>First what the record has, then what it could have.</summary>
+    private void InitList()
+    {
+        m_listItem.AddRange(m_data.Keys.Where(field => m_dicConfigData.ContainsKey(GetKey(field))));
+        if (m_keyName.Length == 0)
+            m_keyName = m_listItem.FirstOrDefault("");
+        var shown = m_listItem.Select(GetKey).ToHashSet();
+        foreach (var property in m_dicConfigData.Keys.Where(property => !shown.Contains(property)).ToArray())
+        {
+            if (!m_data.ContainsKey(property))
+                m_data[property] = "";
+            m_listItem.Add(property);
+        }
+        Utility.ShowScrowView(m_itemRoot, m_itemExample, FirstRow, RowStep, m_listItem.Count, ShowOneItem);
+    }
+
+    private void ShowOneItem(SceneObject row, int index)
+    {
+        var field = m_listItem[index];
+        var description = m_dicConfigData[GetKey(field)]!;
+        var value = m_data[field] ?? "";
+        var input = row.Find("InputField")!.GetComponent<InputField>()!;
+        // A row that serves again stands for its new field before its text changes.
+        m_dicItem[row] = field;
+        row.Name = field;
+        Utility.SetText(row.Find("Name")!, LabelOf(field, description));
+        // Who wrote here wrote into the row that has scrolled away.
+        if (input.HasFocus)
+            InputField.Leave();
+        (input.ContentType, input.Content) = (KindOf(description), value);
+        ShowValue(row, description, value);
+        input.Object.SetActive(description.Select < 1);
+        row.Find("BGEdit")!.SetActive(description.Select >= 1);
+        row.Find("BGDescript/ButtonDescript").OnClick(OnButtonDescript);
+        row.Find("BGEdit/ButtonEdit").OnClick(OnButtonEdit);
+        if (m_listInputField.Contains(input))
+            return;
+        m_listInputField.Add(input);
+        input.Changed += text => OnInputChange(input, text);
+    }
+
+    /// <summary>What can be typed into a field; its description names all but plain text.</summary>
+    private static InputKind KindOf(XMLDataConfigPropertyDescription? info) =>
+        info is { Select: < 1 } && Enum.TryParse<InputKind>(info.Param1, out var kind) ? kind : InputKind.Standard;
+
+    /// <summary>The elements of a list are told apart: by what they stand for, else by their place.</summary>
+    private string LabelOf(string field, XMLDataConfigPropertyDescription info)
+    {
+        if (!ModEditorHelper.IsListItem(field))
+            return info.Name;
+        var place = Number(field[(field.LastIndexOf('m') + 1)..]);
+        return (m_configName, info.Property) switch
+        {
+            ("Force", "Force") => "对" + _words.NameBy("DataForce", "Index", place.ToString()),
+            ("Battle", "Battle") => "对" + _words.NameBy("DataBattle", "ID", (1 << (place - 1)).ToString()),
+            _ => m_listItem.Count(other => GetKey(other) == info.Property) > 1 ? $"{info.Name} {place + 1}" : info.Name,
+        };
+    }
+
+    /// <summary>On the button of a field: what its value means, not the value itself.</summary>
+    private void ShowValue(SceneObject row, XMLDataConfigPropertyDescription info, string value)
+    {
+        var hasPicture = FieldWords.ShowPicture(row.Find("BGEdit/Picture"), _words.PictureOf(info, m_data, value));
+        Utility.SetText(row.Find("BGEdit/ButtonEdit")!, (hasPicture ? FieldWords.TextBesidePicture(info) : null)
+            ?? (info.Select == (int)EditType.Known ? TextOfKnown(info, value) : _words.TextOf(info, value)));
+    }
+
+    /// <summary>Only typing counts, not the texts that rows are filled with.</summary>
+    private void OnInputChange(InputField input, string text)
+    {
+        if (input.HasFocus && m_dicItem[input.Object.Parent!] is { } name)
+            m_data[name] = text;
+    }
+
+    private void OnButtonDescript(SceneObject button)
+    {
+        var field = m_dicItem[button.Parent!.Parent!] ?? "";
+        var help = m_dicConfigData[GetKey(field)]?.Description;
+        MessageBox.Show(string.IsNullOrEmpty(help) ? "空" : help);
+    }
+
+    private void OnButtonEdit(SceneObject button)
+    {
+        m_currentSelect = button.Parent!.Parent;
+        _currentField = m_dicItem[m_currentSelect!] ?? "";
+        m_currentSelectInfo = m_dicConfigData[GetKey(_currentField)];
+        if (m_currentSelectInfo is not null)
+            HandleEditType(m_currentSelectInfo);
+    }
+
+    /// <summary>Writes a chosen value into the field that was asked for, and into its row if that still shows it.</summary>
+    private void SetValue(string value)
+    {
+        m_data[_currentField] = value;
+        if (m_currentSelect.Exists() && m_dicItem[m_currentSelect] == _currentField)
+            ShowValue(m_currentSelect, m_currentSelectInfo!, value);
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+
+namespace Game;
+
+// What a tap on a row or a button does.
+public partial class BrowserControl
+{
+    public void OnItemSelect(SceneObject row)
+    {
+        // The second click of a double click on a folder isn't meant for what came up in its place.
+        if (m_dicInfo[row] is not { } name || InputManager.IsSecondClick(_entered))
+            return;
+        if (name == Up)
+        {
+            if (m_listDirectory.Count > 0)
+                m_listDirectory.RemoveAt(m_listDirectory.Count - 1);
+            EnterDirectory();
+        }
+        else if (Directory.Exists(Path.Combine(CurrentDir, name)))
+        {
+            m_listDirectory.Add(name);
+            EnterDirectory();
+        }
+        else if (m_type == Type.File)
+        {
+            m_currentFileName = name;
+            ShowPath();
+        }
+    }
+
+    public void OnButtonOK(SceneObject go)
+    {
+        if (m_exit.HasBegun)
+            return;
+        if (m_type == Type.File && m_currentFileName.Length == 0)
+        {
+            MessageBox.Show("请选择一个文件!");
+            return;
+        }
+        var chosen = Path.Combine(CurrentDir, m_currentFileName);
+        // It leaves whatever the callback does, and may be opened again by it.
+        MoveOut();
+        m_onSelect?.Invoke(chosen);
+    }
+
+    public void OnButtonClose(SceneObject go) => MoveOut();
+
+    private void EnterDirectory()
+    {
+        _entered = Clock.RealTime;
+        m_currentFileName = "";
+        ShowScrollView(GetListItem());
+        ShowPath();
+    }
+
+    /// <summary>Of a long way the end counts.</summary>
+    private void ShowPath()
+    {
+        List<string> names = [.. m_listDirectory];
+        if (m_currentFileName.Length > 0)
+            names.Add(m_currentFileName);
+        m_filePath.Content = Way(ShownRoot, names);
+        while (names.Count > 1 && m_filePath.PreferredWidth > m_filePath.Object.Rect!.Width)
+        {
+            names.RemoveAt(0);
+            m_filePath.Content = "…/" + string.Join('/', names);
+        }
+    }
+}
