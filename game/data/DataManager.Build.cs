@@ -70,6 +70,7 @@ public sealed partial class DataManager
             foreach (var gone in king.Alliance.Where(ally => !Kings.ContainsKey(ally)).ToList())
                 king.DropAlly(gone);
         }
+        FreeOwnMen();
         foreach (var city in Citys.Values)
             SeatOfficers(city);
         // An officer may have been taken from a city that was in order before.

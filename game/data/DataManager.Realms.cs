@@ -18,6 +18,7 @@ public sealed partial class DataManager
         }
         foreach (var city in Citys.Values.Where(city => city.King == oldKing))
             city.King = newKing;
+        FreeOwnMen();
         foreach (var army in Armys.Where(army => !army.IsGone && army.King == oldKing))
         {
             army.King = newKing;
@@ -73,6 +74,16 @@ public sealed partial class DataManager
             .Where(general => general is { Status: "登", Prisoner: "" } && general.King == king && general.Name != king).ToList();
         var heir = candidates.Find(general => general.Blood == king) ?? candidates.MaxBy(general => general.Strength + general.Intellect);
         return heir?.Name ?? "";
+    }
+
+    /// <summary>Nobody sits in the prison of the king whom he serves.</summary>
+    private void FreeOwnMen()
+    {
+        foreach (var general in Generals.Values.Where(general => general is { Prisoner.Length: > 0, City.Length: > 0 } && general.Prisoner == general.King))
+        {
+            general.SetPrisoner("");
+            general.SetCity(general.City);
+        }
     }
 
     private void Dissolve(ArmyInfo army)

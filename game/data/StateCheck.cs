@@ -97,6 +97,7 @@ public sealed class StateCheck
         if (general.Prisoner.Length > 0 && general.City.Length > 0)
         {
             Expect(_state.Citys.ContainsKey(general.City), $"general {Describe(name)} is in a city that does not exist");
+            Expect(general.Prisoner != general.King, $"general {Describe(name)} is his own king's captive");
             Expect(places.Count == 0, $"general {Describe(name)} is also in {string.Join(", ", places)}");
             return;
         }

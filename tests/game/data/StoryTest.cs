@@ -70,7 +70,8 @@ public abstract class StoryTest : RealmTest
     /// <summary>A free general takes a city without an owner.</summary>
     private void Rise()
     {
-        var free = State.Generals.Values.First(general => general.Status != "登" && !State.Kings.ContainsKey(general.Name));
+        if (State.Generals.Values.FirstOrDefault(general => general.Status != "登" && !State.Kings.ContainsKey(general.Name)) is not { } free)
+            return;
         var city = State.Citys.Values.FirstOrDefault(city => city.King.Length == 0) ?? State.Citys["长安"]!;
         Story.Add($"rise {free.Name} in {city.Name}");
         State.Kings.Add(free.Name, new KingInfo { Active = true, Name = free.Name });
@@ -116,6 +117,11 @@ public abstract class StoryTest : RealmTest
             General(general).City = city;
         State.RemoveArmy(army);
         State.Armys.Remove(army);
+        foreach (var own in City(city).Prisons.Select(General).Where(general => general.King == City(city).King))
+        {
+            own.Prisoner = "";
+            own.City = city;
+        }
         City(city).FindMajorWise();
     }
 

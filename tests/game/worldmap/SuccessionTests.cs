@@ -16,8 +16,7 @@ public class SuccessionTests : MapTest
         King("曹操").FlagNum = 9;
         King("曹操").Closeness["刘备"] = -7;
         var army = Send("洛阳", "长安", "徐晃");
-        General("曹操").Prisoner = "刘备";
-        City("许昌").Generals.Remove("曹操");
+        General("曹操").City = "成都";
         Map.CheckIsKingOver("曹操");
         AssertSound();
         Assert.Null(State.GetKingInfo("曹操"));
@@ -35,8 +34,7 @@ public class SuccessionTests : MapTest
         King("刘备").AddAlliance(3, "曹操", "孙权", "");
         if (falls)
         {
-            General("曹操").Prisoner = "孙权";
-            City("许昌").Generals.Remove("曹操");
+            General("曹操").City = "建业";
             Map.CheckIsKingOver("曹操");
         }
         else
