@@ -136,8 +136,11 @@ public sealed partial class BattleFightPanel_New
             return;
         _hasShownMenu = true;
         ShowHint();
-        if (!GamePublic.Instance.IsAutoFight && !IsOpen(m_menuRoot))
-            OnButtonMenu(m_buttonMenu);
+        if (GamePublic.Instance.IsAutoFight || IsOpen(m_menuRoot))
+            return;
+        OnButtonMenu(m_buttonMenu);
+        // At once: whoever is quick would hit the order beside the one he means.
+        m_menuAnimTimetick = MenuSeconds;
     }
 
     private void InitButton()
