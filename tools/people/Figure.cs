@@ -63,6 +63,7 @@ public static class Figure
     {
         var picture = Picture.Paint(FullWidth, FullHeight, canvas =>
         {
+            look.IsPortrait = false;
             canvas.Scale(FullWidth / FullSpan);
             if (look.IsMirrored)
                 canvas.Scale(-1, 1, FullSpan / 2, 0);
@@ -81,6 +82,7 @@ public static class Figure
     /// <param name="isMirrored">It will be shown the other way round.</param>
     public static Picture Bust(Look look, bool isMirrored = false) => Picture.Paint(BustSize, BustSize, canvas =>
     {
+        look.IsPortrait = false;
         canvas.Save();
         canvas.Scale(BustSize / BustWidth);
         canvas.Translate(-BustLeft, -BustTop);

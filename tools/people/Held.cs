@@ -11,6 +11,8 @@ public sealed partial class Held(Brush brush, Look look)
     /// <summary>No two smiths work alike; broad blades differ more than spears.</summary>
     private static int SmithsForm(Look look) => look.Has("大刀") || look.Weapon.Contains("大刀", StringComparison.Ordinal) ? new[] { 0, 14, 10, 15, 3 }[look.Variant(5, 72)] : look.Variant(7, 73);
 
+    private bool HasTrophy => look.IsPortrait && look.Has("挑帻");
+
     /// <summary>The long weapon that stands beside a warrior, or null.</summary>
     private string? Pole
     {
@@ -117,14 +119,14 @@ public sealed partial class Held(Brush brush, Look look)
         }
         // A weapon by which he is known stands nearer to his face.
         float x = look.Has(pole) ? look.Has("魁梧") ? 80 : 62 : 34;
-        if (look.Has("挑帻"))
+        if (HasTrophy)
             x = 84;
         // Few hold it quite upright.
-        _weapons.Turned(x, 730, look.Has("挑帻") ? 0 : look.Variant(7, 86) - 2, () =>
+        _weapons.Turned(x, 730, HasTrophy ? 0 : look.Variant(7, 86) - 2, () =>
         {
             brush.Canvas.Translate(-x, -730);
             _weapons.Pole(pole, x, look.Variant(2, 71) == 1 || pole == "青龙刀");
-            if (look.Has("挑帻"))
+            if (HasTrophy)
                 Trophy(x);
             if (pole == "持斧")
                 _weapons.Cap(x, 58, 14, 44);

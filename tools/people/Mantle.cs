@@ -18,9 +18,9 @@ internal sealed class Mantle(Brush brush, Look look)
             Fur(new SKColor(128, 128, 134), false);
         if (look.Has("铜铃"))
             Bells();
-        if (look.Has("缚绳"))
+        if (look.IsPortrait && look.Has("缚绳"))
             Ropes();
-        if (look.Has("木枷"))
+        if (look.IsPortrait && look.Has("木枷"))
             Cangue();
     }
 
