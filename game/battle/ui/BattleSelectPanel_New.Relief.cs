@@ -18,7 +18,7 @@ public sealed partial class BattleSelectPanel_New
 
     private void OnButtonNext(SceneObject go)
     {
-        if (FindRelief() is not (>= 0 and var next))
+        if (IsJustBack || FindRelief() is not (>= 0 and var next))
             return;
         OnItemSelectRight(next);
         OnButtonFight_Key();

@@ -11,6 +11,9 @@ public sealed partial class BattleSelectPanel_New : Component
     private const string m_path = "Prefabs/UI_New/BattleSelectPanel";
     private const int RetreatQuestion = 223;
 
+    /// <summary>Seconds after a fight in which taps still mean its last words.</summary>
+    private const float Haste = 0.8f;
+
     private SceneObject m_buttonFight = null!, m_buttonConfig = null!, m_buttonPosition = null!, m_buttonRetreat = null!;
     private SceneObject m_positionRoot = null!, m_buttonPositionBG = null!, m_toggleFront = null!, m_toggleBack = null!;
 
@@ -18,7 +21,11 @@ public sealed partial class BattleSelectPanel_New : Component
     private List<string> m_listGeneralsLeft = [], m_listGeneralsRight = [];
     private readonly OrderedMap<int, BattleSelectItem> m_dicGeneralLeft = new(), m_dicGeneralRight = new();
 
+    private readonly float _opened = Clock.RealTime;
+
     private static WarControl War => WarControl.Instance;
+
+    private bool IsJustBack => War.WarResult != 0 && Clock.RealTime - _opened < Haste;
 
     /// <summary>The chosen generals; null where a side has none.</summary>
     private GeneralInfo? Left => GeneralAt(m_listGeneralsLeft, m_currentSelectLeft);
@@ -36,7 +43,12 @@ public sealed partial class BattleSelectPanel_New : Component
             Utility.SetLanguageText(m_textBuffRight, StratagemOf(general));
     }
 
-    public void OnButtonFight(SceneObject go) => OnButtonFight_Key();
+    /// <summary>Not by the tap too many that has just ended the fight before.</summary>
+    public void OnButtonFight(SceneObject go)
+    {
+        if (!IsJustBack)
+            OnButtonFight_Key();
+    }
 
     public void OnButtonFight_Key()
     {

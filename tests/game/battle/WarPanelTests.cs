@@ -29,6 +29,9 @@ public class WarPanelTests : WarPanelTest
         Rng.Source = new GivenDraws(0);
         Open();
         Assert.Equal("关羽", TextOf("m_textGeneralNameRight"));
+        // Neither does the tap too many that ended the last fight begin the next one.
+        Click("m_buttonNext");
+        Loop.Steps(30);
         Click("m_buttonFight");
         Assert.Equal(nameof(BattleSelectState), GamePublic.Instance.GameStatesManager!.CurrentState?.Name);
         // His comrade goes on; the war is not over.
