@@ -15,8 +15,13 @@ public sealed partial class BattleFightPanel_New
     /// <summary>Orders given while a magic plays: the army hears them when it is over. Until then their buttons say so.</summary>
     private readonly Queue<(Text? Label, string Name, Action Order)> _orders = new();
 
+    /// <summary>Seconds in which taps still mean the greetings before the fight.</summary>
+    private const float Haste = 0.5f;
+
     /// <summary>The orders have been shown once, so that everybody knows of them.</summary>
     private bool _hasShownMenu;
+
+    private float _running;
 
     private static bool m_isCharge => War.rightGeneral!.armyAssaultFlag;
 
@@ -132,7 +137,7 @@ public sealed partial class BattleFightPanel_New
 
     private void ShowMenuOnce()
     {
-        if (_hasShownMenu || !IsRunning)
+        if (_hasShownMenu || !IsRunning || (_running += Clock.RealDelta) < Haste)
             return;
         _hasShownMenu = true;
         ShowHint();
