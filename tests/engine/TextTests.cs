@@ -39,6 +39,16 @@ public class TextTests : EngineTest
     }
 
     [Fact]
+    public void Prose_is_printed_as_in_a_book()
+    {
+        var text = Make("五年一度, 是否参加? 否!!! 技力+12,智力+3 <color=red>是...</color>", 2000);
+        Assert.Equal("五年一度, 是否参加? 否!!! 技力+12,智力+3 是...", text.Layout.Plain);
+        text.Prose = true;
+        Assert.Equal("五年一度，是否参加？否！！！技力+12,智力+3 是……", text.Layout.Plain);
+        Assert.Equal("五年一度, 是否参加? 否!!! 技力+12,智力+3 <color=red>是...</color>", text.Content);
+    }
+
+    [Fact]
     public void The_height_follows_every_change_at_once()
     {
         var text = Make("一二三四五六七八九十一二");

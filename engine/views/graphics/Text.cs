@@ -21,6 +21,7 @@ public sealed class Text : Graphic
     private bool _wrap = true;
     private bool _bestFit;
     private bool _marks = true;
+    private bool _prose;
     private float _minSize = 12;
     private float _maxSize;
     [NotCopied] private bool _textStale = true;
@@ -109,6 +110,17 @@ public sealed class Text : Graphic
         {
             _textStale |= _marks != value;
             _marks = value;
+        }
+    }
+
+    /// <summary>Whether sentences are printed as in a book: marks between Chinese characters are as wide as these.</summary>
+    public bool Prose
+    {
+        get => _prose;
+        set
+        {
+            _textStale |= _prose != value;
+            _prose = value;
         }
     }
 
@@ -238,7 +250,7 @@ public sealed class Text : Graphic
         new TextPainter(this, _layout, brush, color, ChooseSize(pixels)).Paint();
     }
 
-    protected internal override void OnCopied() => _layout.SetText(_content, _marks);
+    protected internal override void OnCopied() => _layout.SetText(_content, _marks, _prose);
 
     /// <summary>
     /// The size in pixels that characters are drawn at. While a view grows or shrinks they are scaled, and drawn anew when it
@@ -260,7 +272,7 @@ public sealed class Text : Graphic
     {
         if (_textStale)
         {
-            _layout.SetText(_content, _marks);
+            _layout.SetText(_content, _marks, _prose);
             _textStale = false;
             _brokenFor = new Vector2(float.NaN);
         }

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Engine;
 
@@ -7,10 +8,12 @@ namespace Engine;
 /// Breaks a text into lines. Chinese may break between any two characters, except that closing marks don't begin a line
 /// and opening ones don't end it; Latin words and numbers stay whole. Works in units, without a window.
 /// </summary>
-internal sealed class TextLayout
+internal sealed partial class TextLayout
 {
     private const string NotFirst = "，。、！？；：）》」』】〉〕…—·,.!?;:)]}%”’～";
     private const string NotLast = "（《「『【〈〔([{“‘";
+
+    private const string Narrow = ",!?:;", Wide = "，！？：；";
 
     private const int MaxMark = 40;
 
@@ -30,9 +33,12 @@ internal sealed class TextLayout
     /// <summary>The widest line.</summary>
     public float Width { get; private set; }
 
-    public void SetText(string text, bool withMarks)
+    /// <param name="isProse">Commas and the like that follow Chinese characters take a whole place, as in print, and need no space behind them.</param>
+    public void SetText(string text, bool withMarks, bool isProse = false)
     {
         _marks.Clear();
+        if (isProse)
+            text = NarrowMark().Replace(text, mark => mark.Value[0] == '.' ? "……" : Wide[Narrow.IndexOf(mark.Value[0])].ToString());
         text = text.Contains('\r') ? text.Replace("\r\n", "\n").Replace('\r', '\n') : text;
         Plain = withMarks && text.Contains('<') ? TakeMarks(text) : text;
     }
@@ -153,4 +159,7 @@ internal sealed class TextLayout
         }
         return plain.ToString();
     }
+
+    [GeneratedRegex(@"(?<=[\u4e00-\u9fff][,!?:;]*)(?:[,!?:;] ?|\.\.\.)")]
+    private static partial Regex NarrowMark();
 }
