@@ -84,6 +84,8 @@ public static class ItemIcons
                 }
                 break;
             case "spear":
+                // A lance for horsemen has one long blade, and no lance is a fork.
+                weapons.Form = number switch { 2 => 7, 4 => 2, 11 => 6, _ => number };
                 Slanted(brush, 180, 220, 45, 1.7f, () => weapons.Pole(number is 5 or 7 or 12 ? "蛇矛" : number == 14 ? "银枪" : "长枪", 0, number % 2 == 0));
                 break;
             case "halberd":
