@@ -32,6 +32,11 @@ function M.OnMonthPassed()
     local tick = (Realm.Note("息", 0) + 1) % ticksOfMonth
     notes["息"] = tick
     Stragglers.Disperse()
+    -- 玩家刚攻过之城, 不等月末.
+    local attacked = WarControl.Instance.LeftCity
+    if attacked and Realm.State().Citys[attacked] then
+        Kings.Relieve(attacked)
+    end
     for _, king in ipairs(Realm.ComputerKings()) do
         if king.Index % ticksOfMonth == tick then
             Kings.Act(king)

@@ -1,4 +1,4 @@
--- 召援: 点一城而召他城之闲将, 由近及远, 精锐先行, 先补足其兵; 只走本国之地.
+-- 召援: 点一城而召他城之闲将, 由近及远, 精锐先行, 先补足其兵; 只走本国之地. 后方预备兵也拨来, 补足守军.
 local M = module(...)
 
 -- 一召至多几人; 不足再召.
@@ -38,6 +38,21 @@ local function Send(from, to, num)
     end
 end
 
+-- 后方之兵就近拨往一城, 随到随补其将, 直到将与城皆满; 返回所拨之数.
+local function Supply(king, cityName, sources)
+    local city, sent = Realm.State():GetCityInfo(cityName), 0
+    Kings.Refill(city)
+    for _, name in ipairs(sources) do
+        local rear = Realm.State():GetCityInfo(name)
+        while rear.Reservist > 0 and city.Reservist < city.ReservistMax and Campaign.Threat(king, name) == 0 do
+            local men = math.min(rear.Reservist, city.ReservistMax - city.Reservist)
+            rear.Reservist, city.Reservist, sent = rear.Reservist - men, city.Reservist + men, sent + men
+            Kings.Refill(city)
+        end
+    end
+    return sent
+end
+
 -- 玩家召援军往某城.
 function M.Call(cityName)
     local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
@@ -53,6 +68,10 @@ function M.Call(cityName)
             sent = sent + num
         end
     end
-    WorldMapControl.Instance:Mention(sent > 0 and Words.Of("援军启程", Words.Number(sent), cityName)
-        or #sources == 0 and king.Citys.Count > 1 and Words.Of("援路断绝", cityName) or Words.Of("无援可召"))
+    local men = Supply(king, cityName, sources)
+    local words = (sent > 0 and Words.Of("援军启程", Words.Number(sent), cityName) or "") .. (men > 0 and Words.Of("拨兵补充", Words.Number(men), cityName) or "")
+    if words == "" then
+        words = #sources == 0 and king.Citys.Count > 1 and Words.Of("援路断绝", cityName) or Words.Of("无援可召")
+    end
+    WorldMapControl.Instance:Mention(words)
 end

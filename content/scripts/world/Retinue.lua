@@ -1,8 +1,9 @@
 -- 士随地走: 一国能养多少将士, 视其城之多少; 地蹙则士散归乡里, 待得其地者访之.
 local M = module(...)
 
--- 都城养十人, 每城又养几人, 按难度 (易, 中, 难).
+-- 都城养十人, 每城又养几人, 按难度 (易, 中, 难). 开局几年之后, 只剩孤城者养不起许多.
 local ofKing, ofCity = 10, { 4, 5, 6 }
+local yearsOfCredit, ofLastCity = 8, 8
 
 -- 忠诚最低者先去; 其主, 其亲族与誓从其主者不去.
 local function Leavers(king)
@@ -19,9 +20,16 @@ local function Leavers(king)
     return leavers
 end
 
+local function Capacity(king)
+    if king.Citys.Count == 1 and Realm.Age() >= yearsOfCredit then
+        return ofLastCity
+    end
+    return ofKing + ofCity[GamePublic.Instance.Difficulty + 1] * king.Citys.Count
+end
+
 -- 每年岁末, 多余者去其半.
 function M.Release(king)
-    local surplus = king.Generals.Count - ofKing - ofCity[GamePublic.Instance.Difficulty + 1] * king.Citys.Count
+    local surplus = king.Generals.Count - Capacity(king)
     for i, general in ipairs(surplus > 0 and Leavers(king) or {}) do
         if i > math.ceil(surplus / 2) then
             return

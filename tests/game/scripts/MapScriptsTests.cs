@@ -32,6 +32,10 @@ public class MapScriptsTests : MapTest
         Assert.Equal(4, City("洛阳").Generals.Count);
         Run("Reserves.Call('洛阳')");
         Assert.Equal("无援可召", Run("return said"));
+        // Men come for those who are there.
+        (City("许昌").Reservist, City("洛阳").ReservistMax, General("张辽").SoldierMax) = (40, 10, 25);
+        Run("Reserves.Call('洛阳')");
+        Assert.Equal(("拨兵补充四十 洛阳", 25, 0), (Run("return said"), General("张辽").SoldierCur, City("许昌").Reservist));
         City("许昌").King = "孙权";
         AddCity("汝南", "曹操");
         Run("Reserves.Call('洛阳')");
@@ -61,12 +65,12 @@ public class MapScriptsTests : MapTest
     public void Exhausted_men_leave_the_border_while_somebody_holds_it()
     {
         City("长安").King = "曹操";
-        City("长安").GeneralMax = 20;
+        City("洛阳").GeneralMax = 20;
         Place("郭嘉", "曹操", "长安");
         Place("夏侯惇", "曹操", "长安");
         King("曹操").AddAlliance(3, "孙权", "刘备", "成都");
         General("夏侯惇").CurHP = 10;
-        Run("Kings.Reinforce(Realm.State():GetKingInfo('曹操'))");
+        Run("Kings.Relieve('长安')");
         Assert.Equal(["郭嘉"], City("长安").Generals);
         Assert.Equal("洛阳", State.Armys.Find(army => army.Major == "夏侯惇")!.CityTo);
         AssertSound();
