@@ -9,6 +9,7 @@ public sealed class TournamentSelectControl : Component
 
     private SceneObject m_buttonOK = null!;
     private SceneObject m_buttonCancel = null!;
+    private SceneObject? m_buttonFirst;
     private SceneObject[] m_buttonSelectGeneral = null!;
 
     /// <summary>The places themselves: an empty text is an empty place.</summary>
@@ -34,11 +35,22 @@ public sealed class TournamentSelectControl : Component
 
     public void OnButtonSelectGeneral(SceneObject go)
     {
-        var chosen = m_textGeneralName.Select(text => text.Content).ToArray();
         m_currentIndex = Math.Max(0, Array.IndexOf(m_buttonSelectGeneral, go));
-        var others = Game.DataManager.GetKingInfo(Game.CurrentKing)!.Generals.Except(chosen).ToList();
-        // They fight without soldiers.
-        GeneralSelectPanel_New.Show(TournamentManager.Instance.SortByStrength(others), OnGeneralSelect);
+        GeneralSelectPanel_New.Show(Others(), OnGeneralSelect);
+    }
+
+    /// <summary>Who has no place yet, the strongest first: they fight without soldiers.</summary>
+    private List<string> Others() => TournamentManager.Instance.SortByStrength(
+        [.. Game.DataManager.GetKingInfo(Game.CurrentKing)!.Generals.Except(m_textGeneralName.Select(text => text.Content))]);
+
+    /// <summary>The strongest take the places that are empty yet.</summary>
+    private void FillPlaces()
+    {
+        for (var i = 0; i < m_textGeneralName.Length; i++)
+        {
+            if (m_textGeneralName[i].Content.Length == 0 && Others() is [var best, ..])
+                SetGeneral(i, best);
+        }
     }
 
     public void OnGeneralSelect(string generalName) => SetGeneral(m_currentIndex, generalName);
@@ -78,6 +90,7 @@ public sealed class TournamentSelectControl : Component
             SetGeneral(i, "");
         m_buttonOK.OnClick(OnButtonOK);
         m_buttonCancel.OnClick(OnButtonCancel);
+        m_buttonFirst?.OnClick(FillPlaces);
         foreach (var button in m_buttonSelectGeneral)
             button.OnClick(OnButtonSelectGeneral);
         Input.PushOnEscapeEventCS(OnBack);

@@ -1,12 +1,20 @@
--- 溃军: 手下已无一兵一卒, 所往之城又守得住, 便不再四处叩城. 有路可归则归; 无路可归者, 豪强之众散归乡里, 各路诸侯皆可寻访, 诸侯之将则束手就擒.
+-- 溃军: 手下已无一兵一卒, 所往之城又守得住, 便不再四处叩城. 有路可归则归; 无路可归者, 豪强之众散归乡里, 各路诸侯皆可寻访, 诸侯之将则束手就擒,
+-- 玩家之将潜行归国.
 local M = module(...)
 
 -- 其力不及守军几分之一.
 local hopeless = 4
 
+-- 玩家之军, 只在溃逃之时.
+local fleeing = 3
+
 local function IsLost(army)
     local goal = Realm.State():GetCityInfo(army.CityTo)
-    if army.IsGone or army.King == GamePublic.Instance.CurrentKing or army.SoldierNum > 0 or not goal or goal.King == "" or goal.King == army.King then
+    if army.IsGone or not goal or goal.King == "" or goal.King == army.King then
+        return false
+    elseif Player.Is(army.King) then
+        return army.State == fleeing
+    elseif army.SoldierNum > 0 then
         return false
     end
     return army.King == GlobalConfig.Data.Thief and army.Prisons.Count == 0
@@ -32,11 +40,16 @@ local function Home(army)
     return home
 end
 
-local function Scatter(army)
-    local generals = Realm.Copy(army.Generals)
+-- 众将各自散去: 归乡里, 或潜归其主.
+local function Scatter(army, king)
+    local generals, captives = Realm.Copy(army.Generals), Realm.Copy(army.Prisons)
     army.Generals:Clear()
+    army.Prisons:Clear()
     Realm.State():RemoveArmy(army)
     for _, name in ipairs(generals) do
+        Realm.State():GetGeneralInfo(name):JoinToTheKing(king)
+    end
+    for _, name in ipairs(captives) do
         Realm.State():GetGeneralInfo(name):JoinToTheKing("")
     end
 end
@@ -53,6 +66,14 @@ local function Surrender(army)
     end
 end
 
+-- 玩家之军四面皆敌, 众将潜行归国; 国已无城, 或君主在军中, 则听其自便.
+function M.SlipAway(army)
+    if Player.King().Citys.Count > 0 and not Realm.Contains(army.Generals, army.King) then
+        WorldMapControl.Instance:Mention(Words.Of("潜行归国", Words.List(Realm.Copy(army.Generals), "将")))
+        Scatter(army, army.King)
+    end
+end
+
 function M.Disperse()
     for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
         if IsLost(army) then
@@ -60,7 +81,9 @@ function M.Disperse()
             if home then
                 army.ArmyCtrl:MoveToCity(home)
             elseif army.King == GlobalConfig.Data.Thief then
-                Scatter(army)
+                Scatter(army, "")
+            elseif Player.Is(army.King) then
+                M.SlipAway(army)
             else
                 Surrender(army)
             end

@@ -83,22 +83,12 @@ internal sealed class SimplePlayer(string name)
     private bool IsEnemy(CityInfo city) => city.King != name && !city.IsHide && !GamePublic.Instance.ListGod.Contains(city.King)
         && !LuaDataManager.Fuben.ContainsKey(city.Name) && !State.Kings[name]!.CheckIsAlliance(city.King);
 
-    /// <summary>
-    /// From cities without enemies all but one go, city by city, to that border where most of his people are already, and there he is himself.
-    /// </summary>
+    /// <summary>Calls the reserves to that border where most of his people are already, and there he is himself.</summary>
     private void Gather(KingInfo king)
     {
-        string[] border = [.. king.Citys.Where(city => Near(city).Exists(near => IsEnemy(State.Citys[near]!)))];
-        List<string> ways = [.. border.Where(city => State.Citys[city]!.Room > 0).OrderByDescending(city => State.Citys[city]!.Generals.Count).Take(1)];
-        for (var i = 0; i < ways.Count; i++)
-        {
-            foreach (var city in Near(ways[i]).Where(near => State.Citys[near]!.King == name).Except(ways).ToArray())
-            {
-                ways.Add(city);
-                if (!border.Contains(city))
-                    March(city, ways[i], Math.Min(State.Citys[city]!.Generals.Count - 1, State.Citys[ways[i]]!.Room));
-            }
-        }
+        var front = king.Citys.Where(city => State.Citys[city]!.Room > 0 && Near(city).Exists(near => IsEnemy(State.Citys[near]!))).MaxBy(city => State.Citys[city]!.Generals.Count);
+        if (front is not null)
+            LuaFunctionHelper.CallFunction("Reserves.Call", front);
         var self = State.Generals[name]!;
         var seat = king.Citys.Select(city => State.Citys[city]!).Where(city => city.Generals.Count < city.GeneralMax).MaxBy(city => city.Generals.Count);
         if (seat is null || self.City.Length == 0 || self.City == seat.Name || State.Citys[self.City] is not { Generals.Count: > 1 } old)

@@ -45,6 +45,8 @@ public class TournamentTests : CourtTest
         Assert.Equal("请选择5个出场武将!", Says("m_message"));
         Tap("m_frame/m_buttonOK");
         Assert.True(GamePublic.Instance.IsTournament);
+        Tap("m_buttonFirst");
+        Assert.DoesNotContain("", Element("TournamentSelect").GetComponentsInChildren<Text>().Where(text => text.Object.Name.StartsWith("m_textGeneralName")).Select(text => text.Content));
         InputManager.Instance.OnEscapeEvent();
         Loop.Step();
         Assert.False(GamePublic.Instance.IsTournament || IsThere("TournamentSelect"));

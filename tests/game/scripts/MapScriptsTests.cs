@@ -91,4 +91,22 @@ public class MapScriptsTests : MapTest
         Assert.Equal((goal, captor), (army.CityTo, General("张辽").Prisoner));
         AssertSound();
     }
+
+    [Theory]
+    [InlineData("许昌", "许昌", "")]
+    [InlineData("建业", "", "潜行归国张辽")]
+    public void The_players_beaten_men_find_home_between_enemy_towns(string from, string goal, string told)
+    {
+        GamePublic.Instance.CurrentKing = "曹操";
+        City("长安").King = "刘备";
+        var army = Send("洛阳", "长安", "张辽");
+        (army.CityFrom, army.State) = (from, 3);
+        Run("said = '' Stragglers.Disperse()");
+        Assert.Equal(told, Run("return said"));
+        if (goal.Length > 0)
+            Assert.Equal(goal, army.CityTo);
+        else
+            Assert.NotEqual("", General("张辽").City);
+        AssertSound();
+    }
 }
