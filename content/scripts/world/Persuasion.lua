@@ -1,5 +1,8 @@
--- 劝降. 忠诚与气节使人难屈, 主公之智与其国之亡使人易从.
+-- 劝降. 忠诚与气节使人难屈, 主公之智与其国之亡使人易从; 大国之将不屑事小国.
 local M = module(...)
+
+-- 天下尽归一国, 便多这几分 (以百分计).
+local prestige = 50
 
 -- 以百分计的机会. 国尚在而其主不降.
 function M.ChanceOf(kingName, prisoner)
@@ -15,6 +18,7 @@ function M.ChanceOf(kingName, prisoner)
     elseif prisoner.Name == prisoner.King then
         return 0
     end
+    chance = chance + math.floor(prestige * (Realm.Share(kingName) - Realm.Share(prisoner.King)))
     if prisoner.LoyalKing ~= "" and prisoner.LoyalKing == prisoner.King then
         chance = chance - 10
     end
