@@ -343,7 +343,7 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Theory]
-    [InlineData(12, "")]
+    [InlineData(10, "")]
     [InlineData(20, "许昌>洛阳 11")]
     public void A_city_on_the_border_shares_its_generals_when_the_next_has_far_fewer(int more, string orders)
     {
