@@ -93,7 +93,7 @@ public sealed class WarState : GameState
 
     private static void Say(string name, int text, Callback next)
     {
-        DialoguePanel.Show(name, Wording.Of(text, name, "", War.OpponentOf(name)), next, true)?.Stand(name == War.m_generalNameRight);
+        DialoguePanel.Show(name, Wording.Of(text, name, War.WarResult == 0 ? "初" : "", War.OpponentOf(name)), next, true)?.Stand(name == War.m_generalNameRight);
         DialoguePanel.ShowAll();
     }
 }

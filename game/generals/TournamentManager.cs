@@ -37,7 +37,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
     public OrderedMap<string, int> m_listTournamentMPBack { get; set; } = new();
 
     /// <summary>What was shouted in a tournament follows nobody into his next war.</summary>
-    private readonly OrderedMap<string, int> _moraleBack = new();
+    private readonly OrderedMap<string, int> _moraleBack = new(), _positionBack = new();
 
     /// <summary>Whom the player meets next; nobody once the tournament is decided for him.</summary>
     public ArmyInfo? Opponent
@@ -129,6 +129,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
             general.CurHP = m_listTournamentHPBack[general.Name];
             general.CurMP = m_listTournamentMPBack[general.Name];
             general.Morale = _moraleBack[general.Name];
+            general.BattlePosition = _positionBack[general.Name];
         }
         // The phase knows by the flag that its yearly work is done already.
         Game.GameStatesManager?.ChangeState(Screens.InternalAffairsState);
@@ -169,7 +170,10 @@ public partial class TournamentManager : OfGame<TournamentManager>
             m_listTournamentHPBack[general.Name] = general.CurHP;
             m_listTournamentMPBack[general.Name] = general.CurMP;
             _moraleBack[general.Name] = general.Morale;
+            _positionBack[general.Name] = general.BattlePosition;
             general.SoldierCur = general.KnightCur = 0;
+            // Nobody hides behind men whom he hasn't.
+            general.BattlePosition = 1;
             general.Heal();
         }
     }

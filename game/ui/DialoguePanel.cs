@@ -115,15 +115,16 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     }
 
     /// <summary>
-    /// Accompanies a choice: only the words, in a strip above its buttons, so that the next order can be given while they stand there.
+    /// Accompanies a choice: only the words, in a strip above its buttons and between its lists, so that the next order can be given while
+    /// they stand there.
     /// </summary>
     internal void Accompany()
     {
-        const float Height = 168, Place = -272;
+        const float Width = 1300, Height = 168, Place = -272;
         HideSpeaker();
         if (m_root.Find("New")?.Rect is not { } strip)
             return;
-        strip.Height = Height;
+        (strip.Width, strip.Height) = (Width, Height);
         m_root.Rect!.AnchoredPosition = new Vector2(0, Place / m_root.Parent!.LocalScale.X - strip.AnchoredPosition.Y);
         var tapped = m_buttonMask.Rect!;
         tapped.AnchorMin = tapped.AnchorMax = new Vector2(0.5f);

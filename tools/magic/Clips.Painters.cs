@@ -239,6 +239,25 @@ public static partial class Clips
             e.Stone((i - 3.5f) * radius * 0.34f, -radius * (0.1f + t * e.Brush.Random(0.2f, 1.5f)), radius * 0.1f, i);
     }
 
+    /// <summary>Three rocks come down one after the other and break.</summary>
+    private static void Rockslide(Elements e, float t)
+    {
+        const float Fall = 0.3f, Delay = 0.12f;
+        foreach (var (i, x, radius) in new[] { (1, -82f, 34f), (2, 84f, 38f), (0, 0f, 52f) })
+        {
+            var passed = (t - i * Delay) / Fall;
+            if (passed < 0)
+                continue;
+            e.Brush.Canvas.Save();
+            e.Brush.Canvas.Translate(x, 0);
+            if (passed < 1)
+                e.Stone(0, -radius - 100 * (1 - passed * passed), radius, passed * 2 + i);
+            else
+                Fallen(e, radius, Math.Min(1, (passed - 1) / 2));
+            e.Brush.Canvas.Restore();
+        }
+    }
+
     /// <summary>A jar of oil; a burning cloth stops its neck.</summary>
     private static void OilJar(Elements e)
     {

@@ -34,6 +34,7 @@ public static partial class Clips
             for (var i = 0; i < 7; i++)
                 e.Fire((i - 3) * 32, 0, 12, 70 * MathF.Sin(Math.Clamp(t * 1.5f - i * 0.06f, 0, 1) * MathF.PI) + 2);
         }),
+        Ground("MAGIC/CRUSH", 1, 10, 300, 216, (e, t, _) => Rockslide(e, t)),
     ];
 
     private static Clip[] Fire =>

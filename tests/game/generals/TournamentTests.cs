@@ -70,7 +70,7 @@ public class TournamentTests : CourtTest
         Enter();
         Assert.Equal((nameof(TournamentState), 3), (Screen, Tournament.ListTournamentArmyInfo.Count));
         Assert.Equal("曹操军", Says("m_listName1[0]"));
-        Assert.Equal((80, 0), (General("吴1").CurHP, General("吴1").SoldierCur));
+        Assert.Equal((80, 0, 1), (General("吴1").CurHP, General("吴1").SoldierCur, General("吴1").BattlePosition));
         Tap("m_buttonStart");
         Assert.Equal(nameof(BattleSelectState), Screen);
         General("曹操").Morale = 5;
@@ -88,7 +88,7 @@ public class TournamentTests : CourtTest
         Listen();
         Assert.Equal((nameof(InternalAffairsState), false), (Screen, GamePublic.Instance.IsTournament));
         Assert.Equal((30, 7, 60), (General("吴1").CurHP, General("吴1").SoldierCur, General("曹操").CurHP));
-        Assert.Equal(morale, General("曹操").Morale);
+        Assert.Equal((morale, 0), (General("曹操").Morale, General("曹操").BattlePosition));
         Assert.Equal((1, 200), (King("曹操").GetObjectsNum("和氏璧"), UserInfoControl.Instance.Money));
         Assert.Equal(["200"], UserInfoControl.Instance.BiWuYear["7"]);
 
