@@ -79,11 +79,16 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         }
     }
 
-    /// <summary>Does again what a file tells.</summary>
+    /// <summary>Does again what a file tells. Where chance has gone another way since, nobody waits for what isn't there.</summary>
     public void Repeat(string file)
     {
         foreach (var line in File.ReadLines(file))
-            Do(line);
+        {
+            if (line.Split('"') is ["click ", var target, ""] && !PlayScript.CanClick(target))
+                Console.WriteLine($"not there at action {faults.Actions}: {target}");
+            else
+                Do(line);
+        }
     }
 
     private void Act(string action) => Do(action);
