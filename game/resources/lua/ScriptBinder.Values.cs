@@ -9,6 +9,9 @@ namespace Game;
 // The way of values over the border between the game and its scripts.
 internal sealed partial class ScriptBinder
 {
+    /// <summary>How well a value of scripts fits a parameter, for the choice between methods of one name.</summary>
+    private const int Exact = 9, Alike = 7, Turned = 1, Misfit = -1;
+
     public LuaValue ToScript(object? value) => value switch
     {
         null => LuaValue.Nil,
@@ -30,8 +33,6 @@ internal sealed partial class ScriptBinder
     };
 
     public T? FromScript<T>(LuaValue value) => FromScript(value, typeof(T)) is T result ? result : default;
-
-    private const int Exact = 9, Alike = 7, Turned = 1, Misfit = -1;
 
     /// <summary>How well a value fits a parameter: negative means not at all.</summary>
     public int Fit(LuaValue value, Type type)
