@@ -13,14 +13,23 @@ local function Load(king)
     gift = Treasury.Gift(king, richest)
 end
 
--- 与结盟送礼同: 智不及此者不可为使.
+-- 与结盟送礼同: 智及此者皆可为使. 一国无此智者, 则其最智者一年一往, 只是把握小些.
 local leastIntellect = 90
+
+local function Cleverest(king, isFit)
+    return Realm.Best(king.Generals, function(general)
+        return isFit(general) and general.Intellect
+    end)
+end
 
 -- 使者: 今年尚未出使的最智者.
 local function Envoy(king)
-    return Realm.Best(king.Generals, function(general)
-        return general.Name ~= king.Name and general.IsActive and general.City ~= "" and general.Intellect >= leastIntellect and general.Intellect
-    end)
+    local function IsFree(general) return general.IsActive and general.City ~= "" end
+    local best = Cleverest(king, function() return true end)
+    if best.Intellect < leastIntellect then
+        return IsFree(best) and best or nil
+    end
+    return Cleverest(king, function(general) return IsFree(general) and general.Intellect >= leastIntellect end)
 end
 
 -- 各计对某将有几分把握.

@@ -7,7 +7,7 @@ local monthsBetweenAttacks = { 12, 8, 1 }
 local awe = { 1000, 900, -300 }
 local scorn = 20
 -- 难度为难时, 诸侯先图其大者: 玩家之国比常国每小一分, 便多忌惮几分, 也多歇几月; 大则反之.
-local aweOfSmall, restOfSmall, greatest = 400, 5, 1.5
+local aweOfSmall, restOfSmall, greatest = 470, 5.5, 1.5
 
 local lastAttack = "玩家受兵"
 

@@ -1,9 +1,9 @@
--- 溃军: 手下已无一兵一卒, 所往之城又守得住, 便不再四处叩城. 有路可归则归; 无路可归者, 豪强之众散归乡里, 各路诸侯皆可寻访, 诸侯之将则束手就擒,
+-- 溃军: 手下几无兵卒, 所往之城又守得住, 便不再四处叩城. 有路可归则归; 无路可归者, 豪强之众散归乡里, 各路诸侯皆可寻访, 诸侯之将则束手就擒,
 -- 玩家之将潜行归国.
 local M = module(...)
 
--- 其力不及守军几分之一.
-local hopeless = 4
+-- 其力不及守军几分之一; 诸侯之军每将所剩不过几人, 便与无兵同.
+local hopeless, remnant = 4, 10
 
 -- 玩家之军, 只在溃逃之时.
 local fleeing = 3
@@ -14,7 +14,7 @@ local function IsLost(army)
         return false
     elseif Player.Is(army.King) then
         return army.State == fleeing
-    elseif army.SoldierNum > 0 then
+    elseif army.SoldierNum > (army.King == GlobalConfig.Data.Thief and 0 or remnant * army.Generals.Count) then
         return false
     end
     return army.King == GlobalConfig.Data.Thief and army.Prisons.Count == 0

@@ -78,8 +78,8 @@ public class MapScriptsTests : MapTest
 
     [Theory]
     [InlineData("许昌", 0, "许昌", "")]
-    [InlineData("长安", 0, "成都", "刘备")]
-    [InlineData("长安", 9, "成都", "")]
+    [InlineData("长安", 9, "成都", "刘备")]
+    [InlineData("长安", 20, "成都", "")]
     public void Beaten_men_go_home_or_are_taken_but_knock_at_no_gate(string from, int soldiers, string goal, string captor)
     {
         Strengthen("关羽");
