@@ -21,7 +21,8 @@ public sealed partial class WarControl
     /// <summary>From here on the camera hurries: on the way it would show empty land.</summary>
     private const float FarAway = 480, HurryingSpeed = 3000;
 
-    private const float CameraDepth = -30;
+    /// <summary>How far back the camera stands, and how near where two generals are alone.</summary>
+    private const float CameraDepth = -30, DuelDepth = 60;
 
     /// <summary>Seconds that the player may look where nobody fights.</summary>
     private const float LongestLook = 4;
@@ -38,6 +39,10 @@ public sealed partial class WarControl
     /// <summary>A fight that plays by itself is watched where it is fought: its general may stand alone.</summary>
     private GeneralControl? Followed => m_camearFollow switch { 1 => leftGeneral, 2 when !GamePublic.Instance.IsAutoFight => rightGeneral, _ => null };
 
+    private bool AreAlone => leftSoliders.Count + rightSoliders.Count == 0;
+
+    private float Depth => AreAlone ? DuelDepth : CameraDepth;
+
     /// <summary>Turns to the fight at once, for whoever has shown something else.</summary>
     internal void LookAtAction()
     {
@@ -46,7 +51,7 @@ public sealed partial class WarControl
         _look = 0;
         var place = PlaceOfAction() ?? rightGeneral!.Place.X;
         if (!IsInView(place))
-            SetCameraMoveToCS(new Vector3(place, 0, CameraDepth), null);
+            SetCameraMoveToCS(new Vector3(place, 0, Depth), null);
     }
 
     private void FollowAction()
@@ -56,7 +61,7 @@ public sealed partial class WarControl
             _look -= Clock.Delta;
         if (_look > 0)
             return;
-        var goal = new Vector3(place ?? rightGeneral!.Place.X, 0, CameraDepth);
+        var goal = new Vector3(place ?? rightGeneral!.Place.X, 0, Depth);
         var way = (goal - m_cameraPosCur) with { Y = 0 };
         var speed = MathF.Abs(way.X) > FarAway ? HurryingSpeed : Math.Min(MathF.Abs(way.X) * Nearing, NearingSpeed);
         PlaceCamera(OnCameraField(m_cameraPosCur + new Vector3(MathF.Sign(way.X) * speed, 0, way.Z * Nearing) * Clock.Delta));
@@ -69,7 +74,7 @@ public sealed partial class WarControl
         _places.Clear();
         Note(leftSoliders, IsStriking);
         Note(rightSoliders, IsStriking);
-        if (MathF.Abs(right.Place.X - left.Place.X) < DuelDistance)
+        if (MathF.Abs(right.Place.X - left.Place.X) < (AreAlone ? 2 * RideLead : DuelDistance))
             return (left.Place.X + right.Place.X) / 2;
         foreach (var general in new[] { right, left })
         {
