@@ -90,6 +90,6 @@ public sealed partial class UnmetNames
 
     private static string Text(int id) => $"{id}";
 
-    [GeneratedRegex("""Words\.(?:Of|By)\([^"]*"([^"]+)""")]
+    [GeneratedRegex("""Words\.(?:Of|By|Own)\([^"]*"([^"]+)""")]
     private static partial Regex Saying();
 }

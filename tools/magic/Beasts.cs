@@ -222,6 +222,31 @@ public sealed class Beasts(Elements elements)
             _brush.Stroke(colors[2].Fade(0.75f), size * 0.022f, new SKPoint(start, y), new SKPoint(start + size * 0.2f, y - 4), new SKPoint(start + size * 0.42f, y));
         }
         Run(size, () => new Horse(_brush, colors[1], colors[0]).Paint(phase, Palette.Lacquer));
+        Lancer(size / 260);
+    }
+
+    /// <summary>A man in silver who bends over his spear, on a horse of that size.</summary>
+    private void Lancer(float size)
+    {
+        SKColor silver = new(214, 222, 232), cloth = new(244, 244, 240);
+        using var cape = Brush.Curve(true, P(2, -208), P(44, -204), P(104, -176), P(84, -146), P(24, -158));
+        _brush.Body(cape, cloth, 3);
+        _brush.Limb(P(8, -152), P(-16, -114), 17 * size, 12 * size, cloth.Darker(0.08f));
+        _brush.Limb(P(-16, -114), P(-2, -84), 11 * size, 9 * size, Palette.Ink.Lighter(0.25f));
+        _brush.Stroke(Palette.WoodLight, 6 * size, P(86, -164), P(-30, -184), P(-152, -204));
+        using var blade = Brush.Polygon(P(-146, -212), P(-190, -211), P(-150, -194));
+        _brush.Body(blade, silver, 2.4f);
+        _brush.Stroke(Palette.Lacquer, 9 * size, P(-140, -203), P(-132, -192), P(-134, -180));
+        using var chest = Brush.Curve(true, P(-14, -148), P(-24, -186), P(-14, -212), P(12, -212), P(24, -180), P(22, -148));
+        _brush.Body(chest, silver, 3);
+        _brush.Limb(P(2, -200), P(-34, -184), 9 * size, 7 * size, silver.Darker(0.12f));
+        using var face = Brush.Oval(-16 * size, -226 * size, 14 * size, 15 * size);
+        _brush.Body(face, new SKColor(232, 190, 150), 2.6f);
+        using var helmet = Brush.Curve(true, P(-31, -232), P(-16, -252), P(4, -238), P(2, -214), P(-6, -222));
+        _brush.Body(helmet, silver, 2.6f);
+        _brush.Stroke(Palette.Lacquer, 8 * size, P(-14, -250), P(8, -258), P(30, -246));
+
+        SKPoint P(float x, float y) => new(x * size, y * size);
     }
 
     /// <summary>An ox under a painted cloth, 240 wide. The origin is between its hooves.</summary>

@@ -24,7 +24,10 @@ end
 -- 有所触发者自己先喊一声.
 local function Cry(name, words)
     local item, skill = words:match("物品 (.-) 触发"), words:match("隐藏技能 (.-),")
-    return item and Words.By(name, "仗物", item) or skill and Words.By(name, "显技", skill) or ""
+    if item then
+        return Words.By(name, "仗物", item)
+    end
+    return skill and (Words.Own("诸技", skill) or Words.By(name, "显技", skill)) or ""
 end
 
 -- 战前触发的隐藏之策: 一并说出, 说完便开战.
