@@ -109,19 +109,32 @@ public sealed class Treasures(Brush brush)
         }
     }
 
+    /// <summary>Slips of bamboo bound with cords, half unrolled. Its name stands on a tag; of an old one some slips are lost.</summary>
     private void Book(int number, string name)
     {
-        var cover = number switch { >= 16 => new SKColor(202, 152, 58), >= 10 => Palette.Indigo.Lighter(0.1f), _ => new SKColor(112, 84, 62) };
+        var (slip, cord) = number switch { >= 16 => (new SKColor(226, 178, 84), Palette.LacquerLight), >= 10 => (new SKColor(198, 170, 112), Palette.Indigo.Lighter(0.15f)), _ => (new SKColor(164, 138, 94), Palette.InkSoft) };
         _weapons.Turned(200, 200, -9, () =>
         {
-            Plate(Palette.Paper, -86, -120, 112, 140);
-            Plate(cover, -104, -132, 96, 128);
-            for (var i = 0; i < 5; i++)
-                brush.Stroke(Palette.PaperLight, 5, new SKPoint(-104, -104 + i * 52), new SKPoint(-92, -104 + i * 52), new SKPoint(-80, -104 + i * 52));
-            brush.Stroke(Palette.PaperLight, 4, new SKPoint(-80, -130), new SKPoint(-80, 0), new SKPoint(-80, 126));
-            Plate(Palette.PaperLight, 0, -112, 70, 96);
+            for (var i = 0; i < 8; i++)
+            {
+                if (number == 1 && i is 3 or 6)
+                    continue;
+                float left = -146 + i * 26, drop = brush.Random(-4, 4) + (number == 1 ? i % 3 * 9 : 0);
+                Plate(slip, left, -124 + drop, left + 24, 124 + drop);
+                for (var sign = 0; i < 4 && sign < 7; sign++)
+                    Lettering.Scribble(brush, left + 12, -76 + sign * 25 + drop, 17, Palette.Ink.Fade(0.85f));
+            }
+            foreach (var y in new[] { -94f, 94f })
+                brush.Stroke(cord, 11, new SKPoint(-156, y), new SKPoint(-40, y + 3), new SKPoint(76, y));
+            // The rest is still rolled up.
+            Plate(slip.Darker(0.12f), 66, -130, 128, 130);
+            foreach (var x in new[] { 86f, 107f })
+                brush.Stroke(Palette.Ink.Fade(0.6f), 4, new SKPoint(x, -126), new SKPoint(x, 0), new SKPoint(x, 126));
+            foreach (var y in new[] { -94f, 94f })
+                brush.Stroke(cord, 13, new SKPoint(62, y), new SKPoint(98, y + 4), new SKPoint(132, y));
             var title = name.Length > 4 ? name[..4] : name;
-            Tile.Write(brush.Canvas, title, 35, -106, 192f / Math.Max(3, title.Length), Palette.Ink);
+            Plate(Palette.PaperLight, -26, -112, 48, 100);
+            Tile.Write(brush.Canvas, title, 11, -106, 192f / Math.Max(3, title.Length), Palette.Ink);
         });
     }
 

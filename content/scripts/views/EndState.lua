@@ -2,8 +2,8 @@
 local M = module(...)
 
 local path = "Prefabs/UI/EndWords"
--- 写十三秒, 停两秒, 隐去两秒; 其间功臣逐一现身.
-local seconds, companions = 17.5, 5
+-- 十三秒写完; 其间功臣逐一现身.
+local seconds, companions = 14, 5
 
 function M.IsWon()
     local kings = GamePublic.Instance.DataManager:GetKingList()
@@ -24,6 +24,8 @@ local function Tell(view)
     local game = GamePublic.Instance
     local years = Realm.Age() + 1
     Utility.SetText(view:FindDeep("m_deed"), Words.Of("一统", game.CurrentYear, Utility.GetLanguageText(game.CurrentKing), Words.Number(years)))
+    local king = view:FindDeep("m_king")
+    Utility.SetImage(king, (Utility.FaceOf(game.CurrentKing):gsub("FACE", "LIHUI")))
     local names = Realm.Copy(game.DataManager:GetKingInfo(game.CurrentKing).Generals)
     for i = 1, companions do
         local best = Realm.Best(names, function(general)
@@ -46,6 +48,7 @@ local function Tell(view)
         Utility.SetGeneralFace(place:FindDeep("Face"), best.Name)
         Utility.SetText(place:FindDeep("Name"), Utility.GetLanguageText(best.Name))
         place:SetActive(true)
+        view:FindDeep("m_caption"):SetActive(true)
     end
 end
 
@@ -63,7 +66,8 @@ function M.OnEnter()
     TimerManager.Instance:StartTask(function()
         coroutine.yield(Wait.Seconds(seconds))
         if not view:IsNull() then
-            Leave()
+            view:FindDeep("m_rest"):SetActive(true)
+            Utility.SetText(view:FindDeep("m_hint"), "轻点回到标题")
         end
     end)
 end
