@@ -74,6 +74,8 @@ public sealed class WarState : GameState
         {
             War.SetHeZhuDiJunRun();
             War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
+            if (War.IsSolo && !War.IsEventSolo() && GamePublic.Instance is { IsInternalAffairsSolo: false, IsMarrySolo: false })
+                BattleFightPanel_New.Shown?.ShowFloatTips("邀战：两军罢兵，二将单挑");
             return;
         }
         War.WarResult = (int)(Wise.IsSurrenderLeft ? WarControl.WarResultEnum.Lose : WarControl.WarResultEnum.Win);

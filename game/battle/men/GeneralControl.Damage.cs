@@ -15,6 +15,9 @@ public partial class GeneralControl
 
     private static readonly Color _wound = new(1, 0.55f, 0.5f);
 
+    /// <summary>One blow has taken all that he had.</summary>
+    internal bool IsFelledAtOnce { get; private set; }
+
     /// <summary>His main general and the enemy's: their gifts decide also for an aide.</summary>
     private GeneralControl Own => (IsLeft ? War.leftGeneral : War.rightGeneral)!;
 
@@ -160,6 +163,7 @@ public partial class GeneralControl
 
     private int KillAtOnce(int draw)
     {
+        IsFelledAtOnce = true;
         Debugging.Log("randSeckill: " + draw.ToString());
         return OnSecKill();
     }

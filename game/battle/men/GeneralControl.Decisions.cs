@@ -66,7 +66,7 @@ public partial class GeneralControl
     }
 
     private bool IsFreeToCast() =>
-        War.state == nameof(WarStatesRunning) && !isEscape && Enemy.state != nameof(StatesMagicExtend);
+        War.state == nameof(WarStatesRunning) && !isEscape && Own.state != nameof(StatesMagicExtend) && Enemy.state != nameof(StatesMagicExtend);
 
     /// <summary>The last magic that he can pay; heals only for wounds that are worth it.</summary>
     private void CastBest()
@@ -80,6 +80,7 @@ public partial class GeneralControl
                 && m_generalInfo.CurHP + Utility.GetDataInt(magic.ATTACK) >= m_generalInfo.BaseHP;
             if (isUseless || !MagicUse.IsAny(id, side) || Utility.GetDataInt(magic.MP) > m_generalInfo.CurMP)
                 continue;
+            BattleFightPanel_New.Shown?.ShowFloatTips($"{m_generalInfo.Name}：{magic.NAME}");
             MagicControl.Instance.SetMagic(id, (int)side);
             return;
         }

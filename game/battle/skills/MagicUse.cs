@@ -30,12 +30,17 @@ internal static class MagicUse
             // These strike around a general, never himself.
             "512" when magic.SCRIPT == "512_3" => enemies.Count > 0,
             "567" or "585" or "600" => enemies.Count > 0,
+            // One blow into the middle of an army, where perhaps nobody stands.
+            "102" => IsAnybodyAt(War.GetArmyCentrePoint(isLeft ? 2 : 1), magic.SCRIPT switch { "102" => 50, "102_1" => 75, _ => 100 }),
             // And these around the caster.
             "508" or "549" => IsNear(other, Around) || enemies.Exists(man => IsNear(man, Around)),
             "556" => enemies.Exists(man => IsNear(man, Flames)),
             "605" => IsNear(other, Reach),
             _ => true,
         };
+
+        bool IsAnybodyAt(Vector3 place, float distance) =>
+            enemies.Exists(man => Vector3.Distance(man.Place, place) < distance) || Vector3.Distance(other.Place, place) < distance;
 
         bool IsNear(HumanEntity man, float distance) => Vector3.Distance(man.Place, own.Place) < distance;
     }

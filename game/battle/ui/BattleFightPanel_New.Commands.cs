@@ -111,7 +111,7 @@ public sealed partial class BattleFightPanel_New
 
     private void Order(SceneObject button, Action order)
     {
-        if (IsRunning)
+        if (IsFree)
         {
             order();
             return;
@@ -127,7 +127,7 @@ public sealed partial class BattleFightPanel_New
     /// <summary>One after the other: the general has words for each.</summary>
     private void GiveWaitingOrder()
     {
-        if (_orders.Count == 0 || !IsRunning || War.IsPause)
+        if (_orders.Count == 0 || !IsFree || War.IsPause)
             return;
         var (label, name, order) = _orders.Dequeue();
         label?.Content = name;

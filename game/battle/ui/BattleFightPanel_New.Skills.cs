@@ -60,7 +60,7 @@ public sealed partial class BattleFightPanel_New
     {
         if (!IsRunningOrMagic || War.m_rightGeneralSword < SwordGauge.Full)
             return;
-        if (!IsRunning)
+        if (!IsFree)
         {
             Utility.SetButtonEnable(go, false);
             Order(go, () => OnButtonSkills(go));
