@@ -22,7 +22,7 @@ public sealed partial class BattleSelectPanel_New
             FightOutcome.AddStratagemExperience(right);
             var isCaptured = WarResult(right, left);
             var speaker = Commander;
-            var marks = FightOutcome.Mark + (speaker == right.Name ? "己" : "他") + (3 * right.CurHP < right.BaseHP ? "险" : "");
+            var marks = FightOutcome.Mark + (speaker == right.Name ? "己" : "他") + (War.IsEscape ? "走" : "落") + (3 * right.CurHP < right.BaseHP ? "险" : "");
             Tell(speaker, Wording.Of(isCaptured ? CapturedText : GotAwayText, speaker, marks, left.Name, right.Name) + (isCaptured ? " " + Utility.GetLanguageText(left.Name) : ""));
             if (FightOutcome.Practise(right) is { Length: > 0 } lines)
                 MessageBox.ShowLua(lines);
