@@ -123,7 +123,7 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     /// </summary>
     internal void Accompany()
     {
-        const float Width = 1300, Height = 168, Place = -272;
+        const float Width = 1320, Height = 168, Place = -272;
         HideSpeaker();
         if (m_root.Find("New")?.Rect is not { } strip)
             return;

@@ -34,14 +34,17 @@ end
 function M.ShowHiddenAttributes(name, words)
     local wise = WiseControl.Instance
     local names, rest = wise.m_HiddenAttributesGeneralName, wise.m_HiddenAttributesWords
-    local told = {}
+    local told, heard = {}, { [name .. (words:match("隐藏技能 (.-),") or "")] = true }
     if not IsEmpty(name, words) then
         told[1] = words
     end
     for i = 0, #rest - 1 do
-        if not IsEmpty(names[i], rest[i]) then
+        -- 官职与本人同发一技, 说一次便够.
+        local source = names[i] .. (rest[i]:match("隐藏技能 (.-),") or i)
+        if not IsEmpty(names[i], rest[i]) and not heard[source] then
             told[#told + 1] = rest[i]
         end
+        heard[source] = true
     end
     names:Clear()
     rest:Clear()
