@@ -29,8 +29,8 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
     for name, city in pairs(state.Citys) do
         if name ~= "邺城" then
             local servants = Realm.Copy(city.Generals)
-            -- The city first: in a stranger's one they would be captives.
-            city.King = me
+            -- The city first: in a stranger's one they would be captives. One without anybody is nobody's.
+            city.King = #servants > 0 and me or ""
             for _, servant in ipairs(servants) do
                 local general = state:GetGeneralInfo(servant)
                 general.King = me
