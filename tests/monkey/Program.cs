@@ -67,7 +67,7 @@ internal static class Program
         Loop.Finish();
         Window.Close();
         Directory.Delete(UserFolder.Path, recursive: true);
-        File.WriteAllText(Path.Combine(output, "views.txt"), views.Report());
+        File.WriteAllText(Path.Combine(output, Views.File), views.Report());
         Console.WriteLine($"monkey {what} {seed}: {faults.Actions} actions, {(faults.Count == 0 ? "1 passed, 0 failed" : "0 passed, 1 failed")}");
         return faults.Count == 0;
     }

@@ -38,6 +38,9 @@ internal static partial class Troop
             .SelectMany(run => Titles().Matches(File.ReadAllText(run.File)).Select(match => (run.Seed, Title: match.Groups[1].Value.Trim()))).ToList();
         foreach (var kind in finds.GroupBy(find => FaultBook.KindOf(find.Title)).OrderByDescending(kind => kind.Count()))
             Console.WriteLine($"{kind.Count()} x {kind.First().Title}\n    seeds {string.Join(' ', kind.Select(find => find.Seed).Distinct())}");
+        var unseen = runs.Select(run => Path.Combine(run, Views.File)).Where(File.Exists).Select(File.ReadAllText).Select(Views.Unseen).ToList();
+        if (unseen.Count > 0)
+            Console.WriteLine("views that nobody came to: " + string.Join(' ', unseen.Aggregate((all, those) => all.Intersect(those))));
         var faulty = finds.Select(find => find.Seed).ToHashSet();
         Console.WriteLine($"{runs.Length} runs, {ends.Count} of them over, {ends.Sum(end => int.Parse(end.Count.Groups[1].Value))} actions; {ends.Count(end => !faulty.Contains(end.Seed))} passed, {faulty.Count} failed");
         return faulty.Count == 0;

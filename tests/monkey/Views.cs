@@ -5,6 +5,11 @@ namespace MonkeyPlay;
 /// <summary>Which of the game's views have been on the screen.</summary>
 internal sealed class Views(string resources)
 {
+    /// <summary>Where each run tells it.</summary>
+    public const string File = "views.txt";
+
+    private const string Missing = "not: ";
+
     private readonly HashSet<string> _unseen =
         [.. Directory.GetFiles(Path.Combine(resources, "Prefabs"), "*.view", SearchOption.AllDirectories).Select(file => Path.GetFileNameWithoutExtension(file))];
     private readonly HashSet<string> _seen = [];
@@ -18,5 +23,8 @@ internal sealed class Views(string resources)
         }
     }
 
-    public string Report() => $"{_seen.Count} views seen, not: {string.Join(' ', _unseen.Order())}";
+    /// <summary>Out of a report.</summary>
+    public static IEnumerable<string> Unseen(string report) => report.Split(Missing)[^1].Split(' ');
+
+    public string Report() => $"{_seen.Count} views seen, {Missing}{string.Join(' ', _unseen.Order())}";
 }
