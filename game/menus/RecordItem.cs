@@ -54,6 +54,12 @@ public sealed class RecordItem : MenuItem
         m_recordPanel?.OnItemSelect(this);
     }
 
+    public override void OnUnselect()
+    {
+        base.OnUnselect();
+        m_buttonDelete.SetActive(false);
+    }
+
     protected override void Highlight(bool isChosen)
     {
         base.Highlight(isChosen);
