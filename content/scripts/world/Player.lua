@@ -2,7 +2,7 @@
 local M = module(...)
 
 -- 诸侯之中有人向玩家出兵之后, 几个月内无人再来: 每仗都要玩家亲自指挥. 玩家久不出兵, 则人皆轻之.
-local monthsBetweenAttacks = { 12, 8, 1 }
+local monthsBetweenAttacks = { 12, 7, 1 }
 -- 玩家善战, 故多忌惮几分; 久不出兵则不然, 难度越高越轻之.
 local awe = { 1000, 900, -300 }
 local scorn = 20

@@ -54,15 +54,27 @@ local function Scatter(army, king)
     end
 end
 
--- 为所往之城的守军所擒; 若是玩家之城, 便说一声.
-local function Surrender(army)
-    local names, captor = Realm.Copy(army.Generals), Realm.State():GetCityInfo(army.CityTo).King
-    for _, name in ipairs(names) do
+-- 为所往之城的守军所擒.
+local function Yield(army, cityName)
+    local captor = Realm.State():GetCityInfo(cityName).King
+    for _, name in ipairs(Realm.Copy(army.Generals)) do
         Realm.State():GetGeneralInfo(name).Prisoner = captor
     end
-    ArmyControl.WarResult(army, army.CityTo, false)
-    if captor == GamePublic.Instance.CurrentKing then
-        WorldMapControl.Instance:Mention(Words.Of("溃军就擒", Words.List(names, "将"), army.CityTo))
+    ArmyControl.WarResult(army, cityName, false)
+end
+
+-- 若是玩家之城, 便说一声; 其主亲来, 自有一番话说, 说完方降.
+local function Surrender(army)
+    local cityName = army.CityTo
+    if not Player.Is(Realm.State():GetCityInfo(cityName).King) then
+        Yield(army, cityName)
+    elseif Realm.Contains(army.Generals, army.King) then
+        Utility.ShowSingleWord(army.King, Words.Of("穷途请降"), Vector3(0, 0, 0), function()
+            Yield(army, cityName)
+        end)
+    else
+        WorldMapControl.Instance:Mention(Words.Of("溃军就擒", Words.List(Realm.Copy(army.Generals), "将"), cityName))
+        Yield(army, cityName)
     end
 end
 
@@ -75,6 +87,10 @@ function M.SlipAway(army)
 end
 
 function M.Disperse()
+    -- 岁末之言未毕, 不可打断.
+    if GamePublic.Instance.CurrentMonth > 12 then
+        return
+    end
     for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
         if IsLost(army) then
             local home = army.King ~= GlobalConfig.Data.Thief and Home(army)
