@@ -79,7 +79,7 @@ local function Surrender(army)
 end
 
 -- 玩家之军四面皆敌, 众将潜行归国; 国已无城, 或君主在军中, 则听其自便.
-function M.SlipAway(army)
+local function SlipAway(army)
     if Player.King().Citys.Count > 0 and not Realm.Contains(army.Generals, army.King) then
         WorldMapControl.Instance:Mention(Words.Of("潜行归国", Words.List(Realm.Copy(army.Generals), "将")))
         Scatter(army, army.King)
@@ -99,7 +99,7 @@ function M.Disperse()
             elseif army.King == GlobalConfig.Data.Thief then
                 Scatter(army, "")
             elseif Player.Is(army.King) then
-                M.SlipAway(army)
+                SlipAway(army)
             else
                 Surrender(army)
             end
