@@ -21,8 +21,11 @@ public partial class ArmyControl
             WarResult(ArmyInfo, cityName, false);
             return;
         }
-        if (city.King.Length == 0)
+        // Its last general may have died or gone over to somebody else.
+        if (city.Generals.Count == 0)
         {
+            if (city.King == game.CurrentKing)
+                Map.TellLoss(cityName);
             WarResult(ArmyInfo, cityName, true);
             return;
         }

@@ -32,7 +32,7 @@ public partial class ArmyControl
     private static bool GiveAwards(ArmyInfo army, CityInfo city, bool isWin)
     {
         var game = GamePublic.Instance;
-        if (isWin && army.King == game.CurrentKing && city.King.Length > 0)
+        if (isWin && army.King == game.CurrentKing && city.Generals.Count > 0)
         {
             if (DataManager.IsGod(city.King))
             {

@@ -39,6 +39,17 @@ public class PlayerWarTests : MapTest
     }
 
     [Fact]
+    public void A_town_without_men_falls_without_a_war()
+    {
+        LuaDataManager.LanguageUIText[328] = new() { ID = 328, CN = "{0}失守" };
+        AddCity("梓潼", "刘备");
+        var army = Send("洛阳", "长安", "张辽").ArmyCtrl!;
+        army.Attack("梓潼", false);
+        Assert.Equal(("曹操", "梓潼失守", true), (City("梓潼").King, Map.m_awardString, army.ArmyInfo.IsGone));
+        AssertSound();
+    }
+
+    [Fact]
     public void After_a_battle_the_records_alone_carry_the_result()
     {
         ShowMap(false);
