@@ -41,11 +41,11 @@ public class TextTests : EngineTest
     [Fact]
     public void Prose_is_printed_as_in_a_book()
     {
-        var text = Make("五年一度, 是否参加? 否!!! 金币二个!, 技力+12,智力+3 <color=red>是...</color>", 2000);
-        Assert.Equal("五年一度, 是否参加? 否!!! 金币二个!, 技力+12,智力+3 是...", text.Layout.Plain);
+        var text = Make("五年一度, 是否参加? 否!!! 金币二个!, 技力+12,智力+3 <color=red>是...</color>\n得黄承彦,司马徽.", 2000);
+        Assert.Equal("五年一度, 是否参加? 否!!! 金币二个!, 技力+12,智力+3 是...\n得黄承彦,司马徽.", text.Layout.Plain);
         text.Prose = true;
-        Assert.Equal("五年一度，是否参加？否！！！金币二个，技力+12,智力+3 是……", text.Layout.Plain);
-        Assert.Equal("五年一度, 是否参加? 否!!! 金币二个!, 技力+12,智力+3 <color=red>是...</color>", text.Content);
+        Assert.Equal("五年一度，是否参加？否！！！金币二个，技力+12,智力+3 是……\n得黄承彦，司马徽。", text.Layout.Plain);
+        Assert.Equal("五年一度, 是否参加? 否!!! 金币二个!, 技力+12,智力+3 <color=red>是...</color>\n得黄承彦,司马徽.", text.Content);
     }
 
     [Fact]

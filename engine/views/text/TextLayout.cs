@@ -13,7 +13,7 @@ internal sealed partial class TextLayout
     private const string NotFirst = "，。、！？；：）》」』】〉〕…—·,.!?;:)]}%”’～";
     private const string NotLast = "（《「『【〈〔([{“‘";
 
-    private const string Narrow = ",!?:;", Wide = "，！？：；";
+    private const string Narrow = ",!?:;.", Wide = "，！？：；。";
 
     private const int MaxMark = 40;
 
@@ -38,7 +38,7 @@ internal sealed partial class TextLayout
     {
         _marks.Clear();
         if (isProse)
-            text = NarrowMark().Replace(text, mark => mark.Value[0] == '.' ? "……" : mark.Value.StartsWith("!,", StringComparison.Ordinal) ? "，" : Wide[Narrow.IndexOf(mark.Value[0])].ToString());
+            text = NarrowMark().Replace(text, mark => mark.Value switch { "..." => "……", "!," or "!, " => "，", var one => Wide[Narrow.IndexOf(one[0])].ToString() });
         text = text.Contains('\r') ? text.Replace("\r\n", "\n").Replace('\r', '\n') : text;
         Plain = withMarks && text.Contains('<') ? TakeMarks(text) : text;
     }
@@ -160,6 +160,6 @@ internal sealed partial class TextLayout
         return plain.ToString();
     }
 
-    [GeneratedRegex(@"(?<=[\u4e00-\u9fff][,!?:;]*)(?:!, ?|[,!?:;] ?|\.\.\.)")]
+    [GeneratedRegex(@"(?<=[\u4e00-\u9fff][,!?:;]*)(?:!, ?|[,!?:;] ?|\.\.\.|\.(?=\s|$))")]
     private static partial Regex NarrowMark();
 }
