@@ -41,10 +41,10 @@ function M.Greet()
         Say(Words.Of("军师说士散"))
     end
     local king = Realm.State():GetKingInfo(game.CurrentKing)
-    if king and king.Citys.Count >= citiesForTitles and Realm.IsFirstTime("军师说册封") then
+    if king and not game.IsFirstEnter and king.Citys.Count >= citiesForTitles and Realm.IsFirstTime("军师说册封") then
         Say(Words.Of("军师说册封"))
     end
-    if king and king.Citys.Count >= citiesForReserves and Realm.IsFirstTime("军师说召援") then
+    if king and not game.IsFirstEnter and king.Citys.Count >= citiesForReserves and Realm.IsFirstTime("军师说召援") then
         Say(Words.Of("军师说召援"))
     end
     if game.CurrentYear % 5 == 0 and Realm.IsFirstTime("军师说比武") then

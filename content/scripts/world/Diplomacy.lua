@@ -121,7 +121,7 @@ function M.Yield()
     end
     for i = #kings, Realm.Share(kings[2].Name) < remnant and 2 or 3, -1 do
         local name = kings[i].Name
-        if name ~= GamePublic.Instance.CurrentKing and Realm.Chance(50 - 4 * Realm.State():GetGeneralInfo(name).Constancy) then
+        if name ~= GamePublic.Instance.CurrentKing and Realm.Chance((i == 2 and 90 or 50) - 4 * Realm.State():GetGeneralInfo(name).Constancy) then
             local lord = i == 2 and kings[1].Name or Patron(kings[i], kings[1], kings[2]).Name
             Realm.State():HandOver(name, lord)
             WorldMapControl.Instance:Announce(lord == GamePublic.Instance.CurrentKing and Words.Of("举国来降", name) or Words.Of("举国降敌", name, lord))

@@ -1,4 +1,4 @@
--- 溃军: 手下几无兵卒, 所往之城又守得住, 便不再四处叩城. 有路可归则归; 无路可归者, 豪强之众散归乡里, 各路诸侯皆可寻访, 诸侯之将则束手就擒,
+-- 溃军: 手下几无兵卒, 将皆力竭或所往之城守得住, 便不再四处叩城. 有路可归则归; 无路可归者, 豪强之众散归乡里, 各路诸侯皆可寻访, 诸侯之将则束手就擒,
 -- 玩家之将潜行归国.
 local M = module(...)
 
@@ -7,6 +7,15 @@ local hopeless, remnant = 4, 10
 
 -- 玩家之军, 只在溃逃之时.
 local fleeing = 3
+
+local function IsSpent(army)
+    for _, name in pairs(army.Generals) do
+        if not Kings.IsExhausted(Realm.State():GetGeneralInfo(name)) then
+            return false
+        end
+    end
+    return true
+end
 
 local function IsLost(army)
     local goal = Realm.State():GetCityInfo(army.CityTo)
@@ -18,7 +27,8 @@ local function IsLost(army)
         return false
     end
     return army.King == GlobalConfig.Data.Thief and army.Prisons.Count == 0
-        or DataManager.IsLord(goal.King) and hopeless * Forecast.TotalPower(army.Generals) < Forecast.TotalPower(goal.Generals)
+        or DataManager.IsLord(goal.King) and goal.Generals.Count > 0
+            and (IsSpent(army) or hopeless * Forecast.TotalPower(army.Generals) < Forecast.TotalPower(goal.Generals))
 end
 
 -- 最近的本国之城, 途中不经敌境; 来路与去路皆断则无.

@@ -70,7 +70,9 @@ public class MapScriptsTests : MapTest
         Place("夏侯惇", "曹操", "长安");
         King("曹操").AddAlliance(3, "孙权", "刘备", "成都");
         General("夏侯惇").CurHP = 10;
-        Run("Kings.Relieve('长安')");
+        // Nobody gives them fresh men either.
+        (General("夏侯惇").SoldierMax, City("长安").Reservist) = (50, 50);
+        Run("Kings.RefillAll(Realm.State():GetKingInfo('曹操')) Kings.Relieve('长安')");
         Assert.Equal(["郭嘉"], City("长安").Generals);
         Assert.Equal("洛阳", State.Armys.Find(army => army.Major == "夏侯惇")!.CityTo);
         AssertSound();
