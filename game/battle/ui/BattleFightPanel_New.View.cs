@@ -10,6 +10,7 @@ public sealed partial class BattleFightPanel_New
     private enum Fold { Still, Opening, Closing }
 
     private const float MenuSeconds = 0.25f;
+    private static readonly Color _lit = new(1, 0.5f, 0.4f);
 
     /// <summary>Where the small map's middle lies in a space of 640 by 480.</summary>
     private const float MinimapHeight = 210;
@@ -121,7 +122,15 @@ public sealed partial class BattleFightPanel_New
     private void ShowSpeed()
     {
         War.SetPace();
-        Utility.SetText(m_buttonSpeedUp.Children[0], GamePublic.Instance.IsSpeedUp ? "减速" : "加速");
+        var isFast = GamePublic.Instance.IsSpeedUp;
+        ShowSwitch(m_buttonSpeedUp, isFast, isFast ? "减速" : "加速");
+    }
+
+    /// <summary>The word says what a tap does, the light what is.</summary>
+    private static void ShowSwitch(SceneObject button, bool isOn, string word)
+    {
+        Utility.SetText(button.Children[0], word);
+        button.GetComponent<Image>()?.Color = isOn ? _lit : Color.White;
     }
 
     private void ShowAutoFight()
@@ -130,7 +139,7 @@ public sealed partial class BattleFightPanel_New
         if (isAuto)
             War.m_camearFollow = 2;
         Utility.SetButtonEnable(m_buttonMenu, !isAuto);
-        Utility.SetText(m_buttonAuto.Children[0], isAuto ? "手动" : "自动");
+        ShowSwitch(m_buttonAuto, isAuto, isAuto ? "手动" : "自动");
     }
 
     // ---- the two menus unfold out of their buttons
