@@ -39,7 +39,7 @@ public sealed class SkipBattlePanel_New : Component
     public void OnButtonSave(SceneObject go)
     {
         RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
-        Utility.SetText(m_buttonSave, "已存档");
+        Utility.SetText(m_buttonSave, "已自动存档");
     }
 
     public void OnButtonSkip(SceneObject go) => PlatformManager.Instance.ShowVideoAD_New(Offer, OnVideoADAward, null);
