@@ -92,9 +92,12 @@ public sealed class Skeleton
         if (number < 2)
             return this;
         while (_forms.Count < number - 1)
-            _forms.Add(new Skeleton(Name, [.. Pictures.Select(picture => Assets.Exists<Sprite>(picture + (_forms.Count + 2)) ? picture + (_forms.Count + 2) : picture)], Animations));
+            _forms.Add(With(picture => Assets.Exists<Sprite>(picture + (_forms.Count + 2)) ? picture + (_forms.Count + 2) : picture));
         return _forms[number - 2];
     }
+
+    /// <summary>The same figure with other pictures; both share their movements.</summary>
+    public Skeleton With(Func<string, string> picture) => new(Name, [.. Pictures.Select(picture)], Animations);
 
     /// <summary>Gathers the pictures of all parts now, so that the first drawing needn't.</summary>
     public void Prepare() => _placed ??= Place();

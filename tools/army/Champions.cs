@@ -17,30 +17,40 @@ public static class Champions
 
     private const string Folder = "Army/Heroes/";
 
-    private static readonly string[] _twoLetters = ["夏侯", "诸葛", "司马", "公孙", "太史"];
+    private static readonly string[] _twoLetters = ["夏侯", "诸葛", "司马", "公孙", "太史", "皇甫", "淳于", "鲜于", "毌丘", "北宫"];
 
     public static IEnumerable<Step> Steps(string root, string code)
     {
-        var horses = Sheet.Read(Path.Combine(root, "content/world/generals.tsv")).ToDictionary(row => row["编号"], row => row["坐骑"]);
+        var roles = Role.Load(Path.Combine(root, "content/world/roles.tsv"));
+        var horses = Sheet.Read(Path.Combine(root, "content/world/generals.tsv"))
+            .ToDictionary(row => row["编号"], row => row["坐骑"] is { Length: > 0 } own ? own : Role.Of(roles, row["类"], row["编号"]).Horse);
         var people = Roll.Read(Path.Combine(root, "content/world/generals.tsv"), Path.Combine(root, "content/world/ages.tsv")).ToDictionary(person => person.Number);
+        foreach (var house in people.Values.Select(person => House(person.Name)).Distinct())
+            yield return new Step("word " + house, Keys.Of(code, house), () => Resources([Word(house)]));
         foreach (var figure in XDocument.Load(Path.Combine(root, Types)).Root!.Elements().Select(type => (string)type.Attribute("Spine")!).Where(path => path.StartsWith(Folder, StringComparison.Ordinal)))
         {
             var (number, name, line, look) = people[figure[Folder.Length..]];
             var key = Keys.Of(code, line, horses[number], name);
-            yield return new Step("hero " + number, key, () => Files(figure, "hero" + number, name, look(), horses[number]));
-            yield return new Step("hero's picture " + number, Keys.Of(key, "picture"), () => [FigurePictures.Paint(root, figure, Parts("hero" + number, name, look()), Text(figure, "hero" + number, look(), horses[number])).AsEntry("Shape/GENERALTYPE/" + number)]);
+            yield return new Step("hero " + number, key, () => Files(figure, "hero" + number, House(name), look(), horses[number]));
+            yield return new Step("hero's picture " + number, Keys.Of(key, "picture"), () => [FigurePictures.Paint(root, figure, [.. ArmyParts.Dress(Dressed("hero" + number, look())), Word(House(name))], Text(figure, "hero" + number, House(name), look(), horses[number])).AsEntry("Shape/GENERALTYPE/" + number)]);
         }
     }
 
-    private static IEnumerable<OutputFile> Files(string figure, string parts, string name, People.Look look, string horse)
+    private static IEnumerable<OutputFile> Files(string figure, string parts, string house, People.Look look, string horse)
     {
-        foreach (var (path, text) in Text(figure, parts, look, horse))
+        foreach (var (path, text) in Text(figure, parts, house, look, horse))
         {
             yield return new OutputFile($"resources/{path}.skeleton", System.Text.Encoding.UTF8.GetBytes(text));
             foreach (var template in ContentSteps.Figure(path, true))
                 yield return template;
         }
-        foreach (var (part, paint) in Parts(parts, name, look))
+        foreach (var file in Resources(ArmyParts.Dress(Dressed(parts, look))))
+            yield return file;
+    }
+
+    private static IEnumerable<OutputFile> Resources(IEnumerable<(string Name, Func<Picture> Paint)> parts)
+    {
+        foreach (var (part, paint) in parts)
         {
             using var picture = paint();
             foreach (var file in picture.AsResource("Army/Parts/" + part))
@@ -48,20 +58,19 @@ public static class Champions
         }
     }
 
-    private static IEnumerable<(string Name, Func<Picture> Paint)> Parts(string name, string person, People.Look look) =>
-        [.. ArmyParts.Dress(Dressed(name, look)), (name + "Word", () => Weapons.Word(House(person)))];
+    private static (string Name, Func<Picture> Paint) Word(string house) => (house + "Word", () => Weapons.Word(house));
 
     /// <summary>The name of his house, which stands on the flag.</summary>
     private static string House(string person) => _twoLetters.FirstOrDefault(house => person.StartsWith(house, StringComparison.Ordinal)) ?? person[..1];
 
     /// <summary>The figure in the left army and in the right one.</summary>
-    private static Dictionary<string, string> Text(string figure, string parts, People.Look look, string horse)
+    private static Dictionary<string, string> Text(string figure, string parts, string house, People.Look look, string horse)
     {
         var weapon = Weapon(look);
         var coat = Coat(horse, look.Number);
         return new()
         {
-            [figure] = $"like Army/General\npictures Army/Parts\ndress blade {parts}\ndress bay {coat}\npicture cape riderCape\npicture word {parts}Word\npicture weapon {weapon}\n" + (weapon switch { "fan" or "whisk" => "turn weapon 70\n", "bow" => "turn weapon 104\n", _ => "" }),
+            [figure] = $"like Army/General\npictures Army/Parts\ndress blade {parts}\ndress bay {coat}\npicture cape riderCape\npicture word {house}Word\npicture weapon {weapon}\n" + (weapon switch { "fan" or "whisk" => "turn weapon 70\n", "bow" => "turn weapon 104\n", _ => "" }),
             [figure + "Blue"] = $"like {figure}\npictures Army/Parts\ndress {coat} {coat}Blue\npicture cape lordBlueCape\npicture flag pennantBlue\n",
         };
     }
@@ -128,6 +137,8 @@ public static class Champions
     {
         _ when horse.Contains('赤') || horse.Contains('胭') => "red",
         _ when horse.Contains('白') || horse.Contains('玉') || horse.Contains("的卢", StringComparison.Ordinal) || horse.Contains("照夜", StringComparison.Ordinal) => "white",
+        "枣红马" => "bay",
+        "黄骠马" => "dun",
         _ when horse.Contains('乌') || horse.Contains("绝影", StringComparison.Ordinal) => "black",
         _ => ((string[])["bay", "grey", "dun", "black", "white", "dark"])[number % 6],
     };

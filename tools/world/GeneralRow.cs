@@ -29,10 +29,7 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
     /// <param name="kin">the relative whose king he would join</param>
     public XElement Write(General general, Scenario scenario, string status, string city, string lord, string kin)
     {
-        var choices = roles[general.Role].ToArray();
-        if (choices.Length == 0)
-            throw new InvalidDataException($"{general.Name}: no row '{general.Role}' in roles.tsv");
-        var role = choices[int.Parse(general.Number) % choices.Length];
+        var role = Role.Of(roles, general.Role, general.Number);
         var talent = talents.GetValueOrDefault(general.Name);
         var level = Level(general, scenario.Year);
         var equipment = Equipment(general, scenario, role);

@@ -7,4 +7,9 @@ public sealed record Role(string Name, int Type, string Weapon, string Horse, st
         .Select(row => new Role(row["类"], row.Number("将型"), row["兵器"], row["坐骑"],
             row.Words("兵种"), row.Words("阵型"), row.Words("技"), row.Words("策")))
         .ToLookup(role => role.Name);
+
+    /// <summary>Whose turn it is among the rows of his kind.</summary>
+    /// <param name="number">the general's own</param>
+    public static Role Of(ILookup<string, Role> roles, string kind, string number) =>
+        roles[kind].ToArray() is { Length: > 0 } choices ? choices[int.Parse(number) % choices.Length] : throw new InvalidDataException($"{number}: no row '{kind}' in roles.tsv");
 }

@@ -11,6 +11,8 @@ public partial class GeneralControl : HumanEntity
     /// <summary>Two who fight hand to hand are nearer than their horses are long: each is drawn behind his place.</summary>
     private const float HorseLength = 99, MostBehind = 32;
 
+    private const string Parts = "Army/Parts/", NoWord = Parts + "generalWord";
+
     public string m_generalName;
     public GeneralInfo m_generalInfo;
 
@@ -114,9 +116,17 @@ public partial class GeneralControl : HumanEntity
             Debugging.LogError(m_generalName + " has the unknown type " + m_generalInfo.Type);
             BodySpineData = LuaDataManager.GeneralType.Values.First();
         }
-        BodyAnimationSpine = AddFigure(BodySpineData.Spine, BodySpineData.Scale).GetComponent<SkeletonRenderer>()?.Player;
+        if (AddFigure(BodySpineData.Spine, BodySpineData.Scale).GetComponent<SkeletonRenderer>() is { } figure)
+        {
+            figure.Skeleton = figure.Skeleton?.With(picture => picture == NoWord ? HouseWord() : picture);
+            BodyAnimationSpine = figure.Player;
+        }
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
     }
+
+    /// <summary>The name of his house for his flag, of two letters or one; a house that nobody painted has the common word.</summary>
+    private string HouseWord() => new[] { 2, 1 }.Where(length => length <= m_generalName.Length)
+        .Select(length => $"{Parts}{m_generalName[..length]}Word").FirstOrDefault(Assets.Exists<Sprite>, NoWord);
 
     private void KeepHorsesApart()
     {
