@@ -98,9 +98,38 @@ public static partial class Backdrop
     private static void Steed(Brush brush, SKColor coat)
     {
         brush.Canvas.Save();
-        brush.Canvas.Translate(548, 66);
-        brush.Canvas.Scale(-1.5f, 1.5f);
-        new Horse(brush, coat, coat.Darker(coat.Red > 200 ? 0.2f : 0.7f)) { Marks = 1 }.Paint(null);
+        brush.Canvas.Translate(-8, 20);
+        brush.Canvas.Scale(0.97f, 1);
+        SKColor mane = coat.Darker(coat.Red > 200 ? 0.25f : 0.7f), leather = new(150, 40, 32);
+        using var neck = Brush.Curve(true, new(384, 104), new(344, 140), new(316, 220), new(296, 330), new(280, 520), new(500, 520), new(470, 380), new(428, 280), new(420, 190));
+        brush.Body(neck, coat.Darker(0.08f), 4, 0.45f);
+        for (var i = 0; i < 16; i++)
+        {
+            float t = i / 15f, x = 384 - 88 * MathF.Sqrt(t), y = 100 + 250 * t;
+            brush.Strand(Palette.Mix(mane, mane.Lighter(0.3f), i % 3 / 2f), 15, new SKPoint(x, y), new SKPoint(x + 16, y + 22), new SKPoint(x + 20, y + 52), new SKPoint(x + 10, y + 84));
+        }
+        foreach (var x in new[] { 404f, 374f })
+        {
+            using var ear = Brush.Curve(true, new(x - 11, 116), new(x - 9, 90), new(x + 3, 72), new(x + 12, 92), new(x + 12, 116));
+            brush.Body(ear, coat, 3.4f);
+        }
+        using var head = Brush.Curve(true, new(382, 104), new(412, 100), new(434, 132), new(454, 180), new(474, 226), new(484, 256), new(474, 280), new(452, 282), new(436, 262), new(416, 236), new(388, 222), new(370, 190), new(368, 140));
+        brush.Body(head, coat, 4, 0.4f);
+        brush.Inside(head, () =>
+        {
+            using var muzzle = Brush.Oval(470, 274, 30, 28);
+            brush.Soft(muzzle, Palette.Mix(coat, new SKColor(92, 70, 72), 0.6f), 8);
+            brush.Stroke(leather, 8, new SKPoint(374, 122), new SKPoint(404, 134), new SKPoint(440, 128));
+            brush.Stroke(leather, 8, new SKPoint(384, 122), new SKPoint(402, 180), new SKPoint(430, 244));
+            brush.Stroke(leather, 8, new SKPoint(420, 250), new SKPoint(444, 232), new SKPoint(478, 214));
+        });
+        brush.Strand(mane, 14, new SKPoint(396, 92), new SKPoint(414, 108), new SKPoint(420, 130), new SKPoint(418, 150));
+        using var eye = Brush.Oval(423, 160, 8, 6.5f);
+        brush.Body(eye, new SKColor(46, 28, 26), 2.6f);
+        brush.Stroke(Palette.Ink, 3.4f, new SKPoint(410, 156), new SKPoint(420, 149), new SKPoint(434, 155));
+        using var nostril = Brush.Oval(472, 252, 4.5f, 7);
+        brush.Fill(nostril, Palette.Ink);
+        brush.Stroke(Palette.Ink.Fade(0.8f), 3, new SKPoint(478, 272), new SKPoint(464, 268), new SKPoint(454, 262));
         brush.Canvas.Restore();
     }
 }

@@ -139,7 +139,7 @@ public sealed partial class Hats
         {
             // A sable's tail in place of the feathers.
             for (var i = 0; i < 60; i++)
-                brush.Strand(Palette.Mix(new SKColor(70, 42, 28), new SKColor(176, 120, 70), brush.Random(0, 1)), 7, new SKPoint(168, 120), new SKPoint(120 + brush.Random(-8, 8), 100), new SKPoint(96 + brush.Random(-14, 14), 200), new SKPoint(112 + brush.Random(-12, 12), brush.Random(240, 330)));
+                brush.Strand(Palette.Mix(new SKColor(70, 42, 28), new SKColor(176, 120, 70), brush.Random(0, 1)), 7, head.P(210, 110), head.P(152 + brush.Random(-8, 8), 106), head.P(126 + brush.Random(-12, 12), 190), head.P(134 + brush.Random(-12, 12), brush.Random(230, 310)));
         }
         foreach (var side in kind == 1 ? [] : kind == 2 ? new[] { 1f } : [-1f, 1f])
         {

@@ -59,6 +59,9 @@ public sealed class Look
         Mouth = NextTurn(4, 5);
         int[] chins = Has("胖") ? [3, 4] : Has("魁梧", "短小") ? [1, 4, 5] : Has("俊美") || IsYoung ? [0, 3] : Has("长脸", "瘦") || Age > 0.7f ? [6, 2, 5] : [0, 1, 2, 5, 3, 6, 4];
         Chin = IsChild ? 3 : chins[InTurn(chins.Length)];
+        // Jowls are broad enough by themselves.
+        if (Chin == 4 && !Has("胖"))
+            Jaw = Math.Min(Jaw, 0.98f);
         Turn = IsWoman ? Own(77, -8, 4) : new[] { -17f, 0, -9, -3 }[NextTurn(3, 4)];
         Nod = new[] { 0f, 6, -6, 3, -3 }[InTurn(5)] * (IsWoman ? 0.6f : 1) + (Mood is Mood.Scorn ? -3 : Mood is Mood.Rage ? 4 : 0);
         EyeWide = IsWoman || IsChild ? 1 : Own(70, 0.8f, 1.24f);

@@ -51,6 +51,12 @@ internal sealed class Mantle(Brush brush, Look look)
     private void Ropes()
     {
         SKColor hemp = new(196, 160, 100);
+        using var body = Brush.Curve(true, new(250, 372), new(150, 396), new(104, 434), new(68, 520), new(40, 660), new(460, 660), new(430, 520), new(392, 430), new(340, 392));
+        brush.Inside(body, () => Wind(hemp));
+    }
+
+    private void Wind(SKColor hemp)
+    {
         foreach (var way in (SKPoint[][])[[new(150, 372), new(196, 430), new(322, 520)], [new(352, 372), new(304, 430), new(176, 520)], [new(54, 452), new(250, 486), new(446, 448)], [new(40, 492), new(250, 528), new(460, 488)]])
         {
             using var rope = Brush.Curve(false, way);
