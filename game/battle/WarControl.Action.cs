@@ -9,6 +9,9 @@ public sealed partial class WarControl
 {
     private const float DuelDistance = 200;
 
+    /// <summary>How near enemies are among whom a general fights.</summary>
+    private const float Throng = 100;
+
     /// <summary>How far ahead of its middle a charge is watched.</summary>
     private const float ChargeLead = 120;
 
@@ -76,16 +79,17 @@ public sealed partial class WarControl
         Note(rightSoliders, IsStriking);
         if (MathF.Abs(right.Place.X - left.Place.X) < (AreAlone ? 2 * RideLead : DuelDistance))
             return (left.Place.X + right.Place.X) / 2;
-        foreach (var general in new[] { right, left })
-        {
-            if (general is { isEscape: true, m_isRunBack: false })
-                return general.Place.X;
-        }
-        return PlaceOfMost() ?? FrontOfCharge(m_AssaultSide) ?? FrontOfCharge(m_AssaultSide == 1 ? 2 : 1)
+        GeneralControl[] generals = [right, left];
+        var watched = Array.Find(generals, general => general is { isEscape: true, m_isRunBack: false }) ?? Array.Find(generals, IsInThrong);
+        return watched?.Place.X ?? PlaceOfMost() ?? FrontOfCharge(m_AssaultSide) ?? FrontOfCharge(m_AssaultSide == 1 ? 2 : 1)
             ?? (left.isRunning && (!right.isRunning || IsInView(left.Place.X)) ? Ahead(left, right) : right.isRunning ? Ahead(right, left) : null);
 
         static bool IsStriking(SoldierControl soldier) => soldier.GetStateName() == nameof(StatesAttack);
     }
+
+    /// <summary>He cuts down more men than any line, while archers elsewhere strike the oftener.</summary>
+    private bool IsInThrong(GeneralControl general) => SoldiersOf(general.side == Side.Left ? 2 : 1)
+        .Exists(soldier => !soldier.isEscape && MathF.Abs(soldier.Place.X - general.Place.X) < Throng);
 
     private void Note(List<SoldierControl> soldiers, Predicate<SoldierControl> isMeant)
     {

@@ -114,6 +114,19 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
+    public void A_general_amid_his_enemies_is_watched_and_not_his_archers()
+    {
+        Fight();
+        var place = War.rightGeneral!.Place.X;
+        Man(Left, place - 50);
+        for (var i = 0; i < 3; i++)
+            Man(Right, -700).SetFight();
+        War.LookAtAction();
+        Step(0.5f);
+        Assert.InRange(CameraPlace.X, place - 100, place + 100);
+    }
+
+    [Fact]
     public void A_fight_that_plays_by_itself_is_watched_where_it_is_fought()
     {
         GamePublic.Instance.IsAutoFight = true;
