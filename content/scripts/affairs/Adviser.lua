@@ -25,6 +25,26 @@ local function Say(words)
     end
 end
 
+-- 各事只说一次, 到时才说. 头一年只说比武, 免得话长.
+local lessons = {
+    { "军师说比武", function(game) return game.CurrentYear % 5 == 0 end },
+    { "军师说募兵", function(game) return not game.IsFirstEnter end },
+    { "军师说召援", function(game, cities) return not game.IsFirstEnter and cities >= citiesForReserves end },
+    { "军师说册封", function(game, cities) return not game.IsFirstEnter and cities >= citiesForTitles end },
+    { "军师说神君", function(game) return not game.IsFirstEnter and game.ListGod.Count > 0 and game.CurrentYear % 3 == 0 end },
+    { "军师说士散", function(game) return game.Notes:ContainsKey("士散") end },
+}
+
+-- 一回至多说一事, 余者下回再说.
+local function Teach(game, king)
+    for _, lesson in ipairs(lessons) do
+        if lesson[2](game, king.Citys.Count) and Realm.IsFirstTime(lesson[1]) then
+            Say(Words.Of(lesson[1]))
+            return
+        end
+    end
+end
+
 function M.Greet()
     local game = GamePublic.Instance
     if game.IsFirstEnter and Realm.IsFirstTime("军师见礼") then
@@ -34,24 +54,9 @@ function M.Greet()
             M.Remind()
         end
     end
-    if not game.IsFirstEnter and Realm.IsFirstTime("军师说募兵") then
-        Say(Words.Of("军师说募兵"))
-    end
-    if game.Notes:ContainsKey("士散") and Realm.IsFirstTime("军师说士散") then
-        Say(Words.Of("军师说士散"))
-    end
     local king = Realm.State():GetKingInfo(game.CurrentKing)
-    if king and not game.IsFirstEnter and king.Citys.Count >= citiesForTitles and Realm.IsFirstTime("军师说册封") then
-        Say(Words.Of("军师说册封"))
-    end
-    if king and not game.IsFirstEnter and king.Citys.Count >= citiesForReserves and Realm.IsFirstTime("军师说召援") then
-        Say(Words.Of("军师说召援"))
-    end
-    if game.CurrentYear % 5 == 0 and Realm.IsFirstTime("军师说比武") then
-        Say(Words.Of("军师说比武"))
-    end
-    if not game.IsFirstEnter and game.ListGod.Count > 0 and game.CurrentYear % 3 == 0 and Realm.IsFirstTime("军师说神君") then
-        Say(Words.Of("军师说神君"))
+    if king then
+        Teach(game, king)
     end
 end
 
