@@ -25,24 +25,24 @@ local function Say(words)
     end
 end
 
--- 各事只说一次, 到时才说. 头一年只说比武, 免得话长.
-local lessons = {
-    { "军师说比武", function(game) return game.CurrentYear % 5 == 0 end },
-    { "军师说募兵", function(game) return not game.IsFirstEnter end },
-    { "军师说召援", function(game, cities) return not game.IsFirstEnter and cities >= citiesForReserves end },
-    { "军师说册封", function(game, cities) return not game.IsFirstEnter and cities >= citiesForTitles end },
-    { "军师说神君", function(game) return not game.IsFirstEnter and game.ListGod.Count > 0 and game.CurrentYear % 3 == 0 end },
-    { "军师说士散", function(game) return game.Notes:ContainsKey("士散") end },
-}
-
--- 一回至多说一事, 余者下回再说.
-local function Teach(game, king)
-    for _, lesson in ipairs(lessons) do
-        if lesson[2](game, king.Citys.Count) and Realm.IsFirstTime(lesson[1]) then
-            Say(Words.Of(lesson[1]))
-            return
-        end
+-- 到时才说, 各事只说一次, 一回至多说一事. 头一年只说比武, 免得话长.
+local function Lesson(game, cities)
+    if game.CurrentYear % 5 == 0 and Realm.IsFirstTime("军师说比武") then
+        return Words.Of("军师说比武")
+    elseif game.IsFirstEnter then
+        return ""
+    elseif Realm.IsFirstTime("军师说募兵") then
+        return Words.Of("军师说募兵")
+    elseif cities >= citiesForReserves and Realm.IsFirstTime("军师说召援") then
+        return Words.Of("军师说召援")
+    elseif cities >= citiesForTitles and Realm.IsFirstTime("军师说册封") then
+        return Words.Of("军师说册封")
+    elseif game.ListGod.Count > 0 and game.CurrentYear % 3 == 0 and Realm.IsFirstTime("军师说神君") then
+        return Words.Of("军师说神君")
+    elseif game.Notes:ContainsKey("士散") and Realm.IsFirstTime("军师说士散") then
+        return Words.Of("军师说士散")
     end
+    return ""
 end
 
 function M.Greet()
@@ -56,7 +56,7 @@ function M.Greet()
     end
     local king = Realm.State():GetKingInfo(game.CurrentKing)
     if king then
-        Teach(game, king)
+        Say(Lesson(game, king.Citys.Count))
     end
 end
 
