@@ -10,7 +10,7 @@ public sealed class Magic501 : MagicItemBase
 {
     private string m_script = "";
 
-    /// <summary>What the script has put on the field, and takes away itself unless it fails.</summary>
+    /// <summary>What the script has put on the field, and takes away itself unless it fails. Men whom it has called stay.</summary>
     private readonly List<SceneObject> m_pictures = [];
 
     public override void Init(string magicID, int side)
@@ -37,7 +37,7 @@ public sealed class Magic501 : MagicItemBase
     {
         var before = Field.Children.ToHashSet();
         var answer = Hook.Call($"{m_script}.{function}", values);
-        m_pictures.AddRange(Field.Children.Where(thing => !before.Contains(thing)));
+        m_pictures.AddRange(Field.Children.Where(thing => !before.Contains(thing) && thing.GetComponent<MovmentComponent>() is null));
         return answer;
     }
 }
