@@ -42,7 +42,8 @@ public static class Frame
     {
         if (!Window.IsOpen || Clock.Frame - _drawnIn > 2)
             return;
-        _old?.Retire();
+        // Its size may have changed since it was drawn in.
+        Window.Measure();
         Prepare();
         Picture.SendAgain();
         (_old, _melting, _gone) = (Capture(), seconds, Clock.RealTime + seconds);
@@ -81,12 +82,9 @@ public static class Frame
 
     private static void DrawOld()
     {
-        if (_old is null)
-            return;
         var share = (_gone - Clock.RealTime) / _melting;
-        if (share <= 0)
+        if (_old is null || share <= 0)
         {
-            _old.Retire();
             _old = null;
             return;
         }

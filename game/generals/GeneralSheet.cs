@@ -61,8 +61,7 @@ public abstract class GeneralSheet : Component
     /// <summary>What he lacks for the next level, of what the whole level asks for. The bar shows what he has of it.</summary>
     private void ShowExperience(GeneralInfo general)
     {
-        var next = general.GetLevelExperience(general.Level + 1);
-        int missing = next - general.Experience, span = next - general.GetLevelExperience(general.Level);
+        int missing = general.GetLevelExperience(general.Level + 1) - general.Experience, span = general.LevelGap;
         var isHighest = general.Level >= GeneralInfo.m_maxLevel;
         m_textExp.Content = isHighest ? "--/--" : $"{missing}/{span}";
         m_sliderExp?.Value = isHighest ? 1 : 1 - (float)missing / span;

@@ -109,6 +109,20 @@ public sealed class WindowTests : EngineTest
         Assert.Equal(new Color32(0, 255, 0), Draw().GetPixel(320, 204));
     }
 
+    [WindowFact]
+    public void A_picture_goes_over_also_while_the_window_shrinks()
+    {
+        Assert.True(Window.Open(1280, 720, hidden: true));
+        new SceneObject("camera").AddComponent<Camera>().HalfHeight = 180;
+        Square(new SceneObject("root") { LocalPosition = new Vector3(0, 0, 50) }, 0, Color.FromBytes(255, 0, 0));
+        Draw();
+        Raylib_cs.Raylib.SetWindowSize(640, 360);
+        while (Raylib_cs.Raylib.GetRenderWidth() > 640)
+            Raylib_cs.Raylib.PollInputEvents();
+        Frame.Melt(0.2f);
+        Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
+    }
+
     private static SpriteRenderer Square(SceneObject parent, float z, Color color)
     {
         var made = new SceneObject("square", parent) { LocalPosition = new Vector3(0, 0, z), LocalScale = new Vector3(10, 10, 1) };

@@ -92,6 +92,7 @@ public partial class GeneralControl
             else
                 wise.IsRebornRight = false;
             m_generalInfo.CurHP = m_generalInfo.BaseHP;
+            IsFelledAtOnce = false;
             return;
         }
         Fall();

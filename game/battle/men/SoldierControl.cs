@@ -153,7 +153,7 @@ public partial class SoldierControl : HumanEntity
         }
     }
 
-    /// <summary>Whoever stands before a general is half seen through: a hero must not drown in the throng.</summary>
+    /// <summary>Whoever stands before a general is seen through: a hero must not drown in the throng.</summary>
     private void LetSee()
     {
         if (_figure is null)

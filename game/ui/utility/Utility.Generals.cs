@@ -137,9 +137,8 @@ public static partial class Utility
     public static string? PictureBeside(string face, string folder)
     {
         var picture = face.Replace('\\', '/').Replace("FACE/", folder + "/", StringComparison.OrdinalIgnoreCase);
-        var isOwn = Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + face);
-        string[] pictures = [picture, picture.Split('-')[0]];
-        return picture == face ? null : Array.Find(pictures, name => isOwn ? Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + name) : ResourcesManager.Instance.IsResourcesExist(PictureFolder + "/" + name));
+        Predicate<string> isThere = Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + face) ? Vl02ToModHandler.IsResourcesExist : ResourcesManager.Instance.IsResourcesExist;
+        return picture == face ? null : Array.Find([picture, picture.Split('-')[0]], name => isThere(PictureFolder + "/" + name));
     }
 
     /// <summary>Whether a portrait never appears, since the general has others that change with the years.</summary>

@@ -86,7 +86,7 @@ public class GeneralTests : BattleTest
         RightInfo.CurHP = 100;
         Rng.Source = new GivenDraws(0);
         Victim.OnDamage(10, -1, false);
-        Assert.Equal(90, RightInfo.CurHP);
+        Assert.Equal((90, false), (RightInfo.CurHP, Victim.IsFelledAtOnce));
     }
 
     [Fact]
@@ -107,13 +107,7 @@ public class GeneralTests : BattleTest
     [Fact]
     public void Only_the_winners_cheer()
     {
-        var force = (DataForce)LuaDataManager.Force.GetInfoByName(Force)!;
-        (force.Spine, force.Idle, force.Run, force.Victory) = ("Cheering", "Idle", "Run", "Victory");
-        Resource("Cheering", "Body scene SkeletonRenderer skeleton=Cheering");
-        var movements = string.Concat(((string[])["Idle", "Run", "Victory"]).Select(name => $"animation {name} 1\n"));
-        File.WriteAllText(Path.Combine(Home, "resources/Cheering.skeleton"), "bone root - 0 0\npart body root - 0 0\n" + movements);
-        Assets.Reset();
-        Assets.AddRoot(Home + "/resources");
+        GiveFigures();
         Fight(5);
         foreach (var man in War.leftSoliders.Concat(War.rightSoliders))
             man.SetRun();
@@ -121,6 +115,32 @@ public class GeneralTests : BattleTest
         Step(0.1f);
         Assert.All(War.rightSoliders, man => Assert.Equal("Victory", man.AnimationSpine!.Current));
         Assert.All(War.leftSoliders, man => Assert.Equal("Idle", man.AnimationSpine!.Current));
+    }
+
+    [Fact]
+    public void Who_falls_before_a_general_only_fades_on()
+    {
+        GiveFigures();
+        Fight();
+        var man = Man(Left, War.rightGeneral!.Place.X, War.rightGeneral.Place.Z - 40);
+        var figure = man.EntityObject!.GetComponentInChildren<SkeletonRenderer>()!;
+        Step(0.5f);
+        var seen = figure.Color.A;
+        Assert.InRange(seen, 0.01f, 0.5f);
+        man.OnDamage("-1", 2);
+        Step(1.1f);
+        Assert.InRange(figure.Color.A, 0, seen);
+    }
+
+    private void GiveFigures()
+    {
+        var force = (DataForce)LuaDataManager.Force.GetInfoByName(Force)!;
+        (force.Spine, force.Idle, force.Run, force.Victory) = ("Cheering", "Idle", "Run", "Victory");
+        Resource("Cheering", "Body scene SkeletonRenderer skeleton=Cheering");
+        var movements = string.Concat(((string[])["Idle", "Run", "Victory"]).Select(name => $"animation {name} 1\n"));
+        File.WriteAllText(Path.Combine(Home, "resources/Cheering.skeleton"), "bone root - 0 0\npart body root - 0 0\n" + movements);
+        Assets.Reset();
+        Assets.AddRoot(Home + "/resources");
     }
 
     [Fact]
