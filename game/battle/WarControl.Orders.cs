@@ -132,7 +132,7 @@ public sealed partial class WarControl
     private DialoguePanel? Speak(int side, int text)
     {
         var speaker = NameOf(side);
-        var words = DialoguePanel.Show(speaker, Wording.Of(text, speaker, "", OpponentOf(speaker)), null, true)?.Stand(side != 1);
+        var words = DialoguePanel.Show(speaker, FightWords.Of(text, speaker), null, true)?.Stand(side != 1);
         words?.SetWaited(true);
         DialoguePanel.ShowAll();
         return words;

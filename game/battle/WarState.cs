@@ -95,7 +95,7 @@ public sealed class WarState : GameState
 
     private static void Say(string name, int text, Callback next)
     {
-        DialoguePanel.Show(name, Wording.Of(text, name, War.WarResult == 0 ? "初" : "", War.OpponentOf(name)), next, true)?.Stand(name == War.m_generalNameRight);
+        DialoguePanel.Show(name, FightWords.Of(text, name, War.WarResult == 0 ? "初" : ""), next, true)?.Stand(name == War.m_generalNameRight);
         DialoguePanel.ShowAll();
     }
 }

@@ -2,15 +2,17 @@ namespace Game;
 
 /// <summary>
 /// What people say. A text may hold several wordings with "|" between them. Marks before a ":" tell when one fits: 文 or 武, 男 or 女 for the
-/// speaker, 步 for one without a good horse, 众 where he has men around him, 战 for a war, 会 for a tournament, 初 for its first fight; of a
-/// fight 胜, 败 or 伤 for how his own went (won, fled, fallen), 走 or 落 for how the enemy lost it, 续 while the beaten side has others to
-/// send, 己 or 他 for a victory of his own or another's, 险 where it was close; 亲 for a king who leads himself, 将 for one whose general does.
+/// speaker, 步 for one without a good horse, 健 or 危 for his health; 战 for a war, 会 for a tournament, 初 for its first fight; 众 for who has
+/// men around him, 孤 for who has lost them all, 敌 and 单 for the same of his enemy, 强 or 弱 for who has many more or fewer; of a fight 胜, 败
+/// or 伤 for how his own went (won, fled, fallen), 走 or 落 for how the enemy lost it, 续 while the beaten side has others to send; of another's
+/// fight 首 for the first of a war, 险 where it was close; 友 for who has other generals, 守 or 攻 for who defends a city or doesn't; 亲 for a king
+/// who leads himself, 将 for one whose general does.
 /// Each man says what he hasn't said yet, or what he said longest ago, but never what was heard a moment ago; scripts have theirs by
 /// <c>Words.Of</c>.
 /// </summary>
 public static class Wording
 {
-    private const string Marks = "文武男女步战会众胜败伤走落续己他险初亲将";
+    private const string Marks = "文武男女步健危战会初众孤敌单强弱胜败伤走落续首险友守攻亲将";
 
     /// <summary>Faster horses are good ones.</summary>
     private const int CommonHorse = 4;

@@ -67,10 +67,7 @@ public sealed partial class PrisonerPanel_New : Component
         if (m_dicItems[generalName] is not { } card)
             return;
         card.OnSelect(true);
-        var isActive = Selected?.IsActive == true;
-        Utility.SetButtonEnable(m_buttonSurrender, isActive);
-        Utility.SetButtonEnable(m_buttonKill, isActive);
-        OfferAll();
+        OfferOrders();
         Utility.SetScrollToItemH(m_root, card.Object, CardMargin, ShownWidth);
     }
 
@@ -79,7 +76,7 @@ public sealed partial class PrisonerPanel_New : Component
         if (Selected is not { IsActive: true } general)
             return;
         var gaveIn = Persuade(general);
-        Report(Utility.GetLanguageText(general.Name) + " " + Utility.GetLanguageText(gaveIn ? GaveIn : Refused), gaveIn);
+        Report(general.Name, Utility.GetLanguageText(general.Name) + " " + Utility.GetLanguageText(gaveIn ? GaveIn : Refused), gaveIn);
     }
 
     public void OnButtonSurrenderAll(SceneObject? go)
@@ -90,12 +87,12 @@ public sealed partial class PrisonerPanel_New : Component
         foreach (var name in m_listGenerals)
         {
             if (InfoOf(name) is { IsActive: true } general && Persuade(general))
-                won.Add(Utility.GetLanguageText(name));
+                won.Add(name);
         }
         if (won.Count > 0)
-            Report(string.Join(",", won) + " " + Utility.GetLanguageText(GaveIn), true);
+            Report(won[0], string.Join(",", won.Select(Utility.GetLanguageText)) + " " + Utility.GetLanguageText(GaveIn), true);
         else
-            Report(Wording.Of(AllRefused, GamePublic.Instance.CurrentKing), false);
+            Report(GamePublic.Instance.CurrentKing, Wording.Of(AllRefused, GamePublic.Instance.CurrentKing), false);
     }
 
     public void OnButtonInformation(SceneObject? go)
@@ -118,9 +115,7 @@ public sealed partial class PrisonerPanel_New : Component
         GamePublic.Instance.DataManager.LeaveArmy(general.Name);
         general.LeaveService("斩");
         m_dicItems[m_currentSelect]?.SetDisactive();
-        Utility.SetButtonEnable(m_buttonSurrender, false);
-        Utility.SetButtonEnable(m_buttonKill, false);
-        OfferAll();
+        OfferOrders();
         SoundController.Instance.PlaySound("HIT01");
     }
 
@@ -160,16 +155,22 @@ public sealed partial class PrisonerPanel_New : Component
         return answer is [var first, ..] && bool.TryParse(first?.ToString(), out var gaveIn) && gaveIn;
     }
 
-    private void Report(string message, bool isSuccess)
+    /// <summary>Captives answer for themselves, calling themselves by name.</summary>
+    private void Report(string speaker, string message, bool isSuccess)
     {
-        DialoguePanel.Show(GamePublic.Instance.CurrentKing, message, null, false);
+        DialoguePanel.Show(speaker, message, null, false);
         SoundController.Instance.PlaySound(isSuccess ? "SUCCESS" : "FAILURE2");
-        Utility.SetButtonEnable(m_buttonSurrender, false);
-        OfferAll();
+        OfferOrders();
     }
 
-    /// <summary>While one of them is left who has not been asked this year.</summary>
-    private void OfferAll() => Utility.SetButtonEnable(m_buttonSurrenderAll, m_listGenerals.Exists(name => InfoOf(name)?.IsActive == true));
+    /// <summary>What can still be done with the chosen one, and with all while one of them is left who has not been asked this year.</summary>
+    private void OfferOrders()
+    {
+        var isActive = Selected?.IsActive == true;
+        Utility.SetButtonEnable(m_buttonSurrender, isActive);
+        Utility.SetButtonEnable(m_buttonKill, isActive);
+        Utility.SetButtonEnable(m_buttonSurrenderAll, m_listGenerals.Exists(name => InfoOf(name)?.IsActive == true));
+    }
 
     private void SelectBeside(int step)
     {

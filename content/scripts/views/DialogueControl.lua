@@ -30,21 +30,27 @@ local function Cry(name, words)
     return skill and (Words.Own("诸技", skill) or Words.By(name, "显技", skill)) or ""
 end
 
+-- 此战中已说过的. 官职与本人同发一技, 或一人连战数阵, 说一次便够.
+local heard = {}
+
 -- 战前触发的隐藏之策: 一并说出, 说完便开战.
 function M.ShowHiddenAttributes(name, words)
     local wise = WiseControl.Instance
     local names, rest = wise.m_HiddenAttributesGeneralName, wise.m_HiddenAttributesWords
-    local told, heard = {}, { [name .. (words:match("隐藏技能 (.-),") or "")] = true }
-    if not IsEmpty(name, words) then
-        told[1] = words
+    if WarControl.Instance.WarResult == 0 then
+        heard = {}
     end
-    for i = 0, #rest - 1 do
-        -- 官职与本人同发一技, 说一次便够.
-        local source = names[i] .. (rest[i]:match("隐藏技能 (.-),") or i)
-        if not IsEmpty(names[i], rest[i]) and not heard[source] then
-            told[#told + 1] = rest[i]
+    local told = {}
+    local function Tell(general, line)
+        local source = general .. (line:match("隐藏技能 (.-),") or line)
+        if not IsEmpty(general, line) and not heard[source] then
+            told[#told + 1] = line
+            heard[source] = true
         end
-        heard[source] = true
+    end
+    Tell(name, words)
+    for i = 0, #rest - 1 do
+        Tell(names[i], rest[i])
     end
     names:Clear()
     rest:Clear()

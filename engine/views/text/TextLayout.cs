@@ -33,12 +33,12 @@ internal sealed partial class TextLayout
     /// <summary>The widest line.</summary>
     public float Width { get; private set; }
 
-    /// <param name="isProse">Commas and the like that follow Chinese characters take a whole place, as in print, and need no space behind them.</param>
+    /// <param name="isProse">Commas and the like take a whole place among Chinese characters, as in print; these need no spaces, and each part of a list has a line.</param>
     public void SetText(string text, bool withMarks, bool isProse = false)
     {
         _marks.Clear();
         if (isProse)
-            text = NarrowMark().Replace(text, mark => mark.Value switch { "..." => "……", "!," or "!, " => "，", var one => Wide[Narrow.IndexOf(one[0])].ToString() });
+            text = NarrowMark().Replace(text, AsPrinted);
         text = text.Contains('\r') ? text.Replace("\r\n", "\n").Replace('\r', '\n') : text;
         Plain = withMarks && text.Contains('<') ? TakeMarks(text) : text;
     }
@@ -160,6 +160,17 @@ internal sealed partial class TextLayout
         return plain.ToString();
     }
 
-    [GeneratedRegex(@"(?<=[\u4e00-\u9fff][,!?:;]*)(?:!, ?|[,!?:;] ?|\.\.\.|\.(?=\s|$))")]
+    private static string AsPrinted(Match mark) => mark.Value switch
+    {
+        _ when mark.Groups["names"].Success => "、",
+        " " => "",
+        "..." => "……",
+        "!," or "!, " => "，",
+        "; " => "；\n",
+        var one => Wide[Narrow.IndexOf(one[0])].ToString(),
+    };
+
+    [GeneratedRegex(@"(?<names>(?<=(?:^|[,:\s])[\u4e00-\u9fff]{2,4}),(?=[\u4e00-\u9fff]))"
+        + @"|(?<=[\u4e00-\u9fff][,!?:;]*)(?:!, ?|[,!?:;] ?|\.\.\.|\.(?=\s|$)| (?=[\u4e00-\u9fff]))|(?<=\d)[,;] ?(?=[\u4e00-\u9fff])")]
     private static partial Regex NarrowMark();
 }
