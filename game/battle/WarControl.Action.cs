@@ -36,8 +36,14 @@ public sealed partial class WarControl
     /// <summary>How far the camera leaves a lone rider behind, to show whom he rides against.</summary>
     private const float RideLead = 240;
 
-    /// <summary>Where men strike just now, or else where they run, along the field.</summary>
+    /// <summary>Where men bleed, or else strike, or else run, along the field.</summary>
     private readonly List<float> _places = [];
+
+    /// <summary>Seconds for which a wound draws the eye.</summary>
+    private const double Fresh = 1.5;
+
+    /// <summary>The last wounds, by place and time: archers strike far from where their arrows land.</summary>
+    private readonly Queue<(float X, double Time)> _wounds = [];
 
     /// <summary>A fight that plays by itself is watched where it is fought: its general may stand alone.</summary>
     private GeneralControl? Followed => m_camearFollow switch { 1 => leftGeneral, 2 when !GamePublic.Instance.IsAutoFight => rightGeneral, _ => null };
@@ -57,6 +63,8 @@ public sealed partial class WarControl
             SetCameraMoveToCS(new Vector3(place, 0, Depth), null);
     }
 
+    internal void NoteWound(HumanEntity man) => _wounds.Enqueue((PlaceOf(man).X, Clock.Time));
+
     private void FollowAction()
     {
         var place = PlaceOfAction();
@@ -75,8 +83,14 @@ public sealed partial class WarControl
     {
         var (left, right) = (leftGeneral!, rightGeneral!);
         _places.Clear();
-        Note(leftSoliders, IsStriking);
-        Note(rightSoliders, IsStriking);
+        while (_wounds.TryPeek(out var wound) && wound.Time < Clock.Time - Fresh)
+            _wounds.Dequeue();
+        _places.AddRange(_wounds.Select(wound => wound.X));
+        if (_places.Count == 0)
+        {
+            Note(leftSoliders, IsStriking);
+            Note(rightSoliders, IsStriking);
+        }
         if (MathF.Abs(right.Place.X - left.Place.X) < (AreAlone ? 2 * RideLead : DuelDistance))
             return (left.Place.X + right.Place.X) / 2;
         GeneralControl[] generals = [right, left];
@@ -87,9 +101,10 @@ public sealed partial class WarControl
         static bool IsStriking(SoldierControl soldier) => soldier.GetStateName() == nameof(StatesAttack);
     }
 
-    /// <summary>He cuts down more men than any line, while archers elsewhere strike the oftener.</summary>
+    /// <summary>He cuts down more men than any line, while archers elsewhere strike the oftener; unless he only stands there.</summary>
     private bool IsInThrong(GeneralControl general) => SoldiersOf(general.side == Side.Left ? 2 : 1)
-        .Exists(soldier => !soldier.isEscape && MathF.Abs(soldier.Place.X - general.Place.X) < Throng);
+            .Exists(soldier => !soldier.isEscape && MathF.Abs(soldier.Place.X - general.Place.X) < Throng)
+        && (_wounds.Count == 0 || _wounds.Any(wound => MathF.Abs(wound.X - general.Place.X) < InView));
 
     private void Note(List<SoldierControl> soldiers, Predicate<SoldierControl> isMeant)
     {

@@ -14,7 +14,7 @@ public sealed partial class WarControl
     public void OnGeneralDead(Side side)
     {
         m_statesManager!.ChangeState(nameof(WarStatesDead));
-        TellResult(side, GeneralOf((int)side)!.IsFelledAtOnce ? "一击落马" : "落马");
+        TellResult(side, GeneralOf((int)side)!.Fate());
         var winner = side == Side.Left ? rightGeneral! : leftGeneral!;
         winner.ChangeState(nameof(StatesIdle));
         winner.PlayAnimationWin();

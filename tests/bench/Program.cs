@@ -7,6 +7,7 @@ var subjects = new (string Name, Action Run)[]
 {
     ("army", ArmyBench.Run),
     ("balance", BalanceBench.Run),
+    ("camera", CameraBench.Run),
     ("configuration", ConfigurationBench.Run),
     ("costs", MagicWorthBench.Run),
     ("evening", EveningBench.Run),

@@ -16,7 +16,18 @@ public partial class GeneralControl
     private static readonly Color _wound = new(1, 0.55f, 0.5f);
 
     /// <summary>One blow has taken all that he had.</summary>
-    internal bool IsFelledAtOnce { get; private set; }
+    private bool _isFelledAtOnce;
+
+    private int _lastBlow;
+
+    /// <summary>How he fell, for the banner: by which magic or killer move, or by a single blow.</summary>
+    internal string Fate()
+    {
+        var move = _lastBlow != ByMagic ? null : MagicExtendControl.Instance.MoveOf(Enemy.side) ?? MagicControl.Instance.m_magicInfo?.NAME;
+        if (move is null && !_isFelledAtOnce)
+            return "落马";
+        return $"中{Utility.GetLanguageText(Enemy.m_generalInfo.Name)}{(move is null ? "" : $"“{move}”")}{(_isFelledAtOnce ? "一击" : "")}，落马";
+    }
 
     /// <summary>His main general and the enemy's: their gifts decide also for an aide.</summary>
     private GeneralControl Own => (IsLeft ? War.leftGeneral : War.rightGeneral)!;
@@ -47,6 +58,7 @@ public partial class GeneralControl
 
     public virtual bool OnDamage(int d, int type)
     {
+        _lastBlow = type;
         if (type == ByMagic)
         {
             if (m_isHitByMagic)
@@ -164,7 +176,7 @@ public partial class GeneralControl
 
     private int KillAtOnce(int draw)
     {
-        IsFelledAtOnce = true;
+        _isFelledAtOnce = true;
         Debugging.Log("randSeckill: " + draw.ToString());
         return OnSecKill();
     }
@@ -173,6 +185,7 @@ public partial class GeneralControl
     {
         SoundController.Instance.PlaySound3D("HIT01", transform.Position);
         ShowWound();
+        War.NoteWound(this);
         m_generalInfo.CurHP -= damage;
         if (m_generalInfo.CurHP < 1)
             OnExhausted();

@@ -25,6 +25,9 @@ public sealed partial class MagicExtendControl : OfGame<MagicExtendControl>
 
     private static WarControl War => WarControl.Instance;
 
+    /// <summary>The killer move that a side's general performs just now.</summary>
+    internal string? MoveOf(WarControl.Side side) => m_isRunning && m_side == side ? m_magicInfo?.Name : null;
+
     /// <summary>Starts a killer move of a side's general.</summary>
     public void Show(WarControl.Side side, int magicID)
     {

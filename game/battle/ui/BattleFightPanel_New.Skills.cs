@@ -7,6 +7,9 @@ public sealed partial class BattleFightPanel_New
 {
     private const int MPText = 58, AttackText = 235;
 
+    /// <summary>Seconds after a magic in which one sees what it has done, before the next one turns the picture away.</summary>
+    private const float Afterglow = 0.8f;
+
     private SceneObject m_skillRoot = null!, m_buttonSkillMenu = null!, m_skillInfoRoot = null!;
     private SceneObject[] m_buttonSkills = null!, m_iconSkills = null!;
     private Text[]? m_nameSkills;
@@ -63,7 +66,7 @@ public sealed partial class BattleFightPanel_New
         if (!IsFree)
         {
             Utility.SetButtonEnable(go, false);
-            Order(go, () => OnButtonSkills(go));
+            Order(go, () => War.After(Afterglow, () => OnButtonSkills(go)));
             return;
         }
         Focus(m_buttonSkillMenu);
