@@ -104,7 +104,7 @@ public partial class GeneralControl
             else
                 wise.IsRebornRight = false;
             m_generalInfo.CurHP = m_generalInfo.BaseHP;
-            IsFelledAtOnce = false;
+            _isFelledAtOnce = false;
             return;
         }
         Fall();
