@@ -16,7 +16,7 @@ public partial class GeneralControl
     private static readonly Color _wound = new(1, 0.55f, 0.5f);
 
     /// <summary>One blow has taken all that he had.</summary>
-    private bool _isFelledAtOnce;
+    internal bool IsFelledAtOnce { get; private set; }
 
     private int _lastBlow;
 
@@ -24,9 +24,9 @@ public partial class GeneralControl
     internal string Fate()
     {
         var move = _lastBlow != ByMagic ? null : MagicExtendControl.Instance.MoveOf(Enemy.side) ?? MagicControl.Instance.m_magicInfo?.NAME;
-        if (move is null && !_isFelledAtOnce)
+        if (move is null && !IsFelledAtOnce)
             return "落马";
-        return $"中{Utility.GetLanguageText(Enemy.m_generalInfo.Name)}{(move is null ? "" : $"“{move}”")}{(_isFelledAtOnce ? "一击" : "")}，落马";
+        return $"中{Utility.GetLanguageText(Enemy.m_generalInfo.Name)}{(move is null ? "" : $"“{move}”")}{(IsFelledAtOnce ? "一击" : "")}，落马";
     }
 
     /// <summary>His main general and the enemy's: their gifts decide also for an aide.</summary>
@@ -104,7 +104,7 @@ public partial class GeneralControl
             else
                 wise.IsRebornRight = false;
             m_generalInfo.CurHP = m_generalInfo.BaseHP;
-            _isFelledAtOnce = false;
+            IsFelledAtOnce = false;
             return;
         }
         Fall();
@@ -176,7 +176,7 @@ public partial class GeneralControl
 
     private int KillAtOnce(int draw)
     {
-        _isFelledAtOnce = true;
+        IsFelledAtOnce = true;
         Debugging.Log("randSeckill: " + draw.ToString());
         return OnSecKill();
     }
