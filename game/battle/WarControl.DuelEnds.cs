@@ -31,7 +31,6 @@ public sealed partial class WarControl
     /// <summary>The yearly duel against a god.</summary>
     public void EndInternalAffairsSolo()
     {
-        ChangeScreen(Screens.InternalAffairsState);
         var general = General(GamePublic.Instance.m_selectSoloGeneral);
         general.IsActive = false;
         general.Heal();
@@ -51,6 +50,8 @@ public sealed partial class WarControl
             general.Morale = Rng.Range(10, 30);
             words = "我军战败, 士气大降!!!";
         }
+        // There the game is saved.
+        ChangeScreen(Screens.InternalAffairsState);
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, words, GamePublic.Instance.CheckHistoricalEvent, false);
         GamePublic.Instance.IsInternalAffairsSolo = false;
     }

@@ -117,8 +117,11 @@ public sealed class WindowTests : EngineTest
         Square(new SceneObject("root") { LocalPosition = new Vector3(0, 0, 50) }, 0, Color.FromBytes(255, 0, 0));
         Draw();
         Raylib_cs.Raylib.SetWindowSize(640, 360);
-        while (Raylib_cs.Raylib.GetRenderWidth() > 640)
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
             Raylib_cs.Raylib.PollInputEvents();
+            return Raylib_cs.Raylib.GetRenderWidth() == 640;
+        }, 20_000));
         Frame.Melt(0.2f);
         Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
     }

@@ -30,10 +30,7 @@ public sealed partial class Towns
             brush.Body(hill, new SKColor(104, 134, 100), 6, 0.5f);
         Block(0, 212, 56, 46, _rock.Lighter(0.45f), 168);
         _buildings.Hall(0, -210, 48, 44, 1, _gold);
-        using (var stairs = Brush.Polygon(new(-17, -168), new(17, -168), new(38, 4), new(-38, 4)))
-            brush.Body(stairs, new SKColor(226, 214, 184), 5);
-        for (var y = -156f; y < 0; y += 14)
-            brush.Stroke(Palette.Ink.Fade(0.5f), 4, new SKPoint(-32, y), new SKPoint(0, y), new SKPoint(32, y));
+        Stairs(17, -168, 38, 4);
         _buildings.Hall(-104, -4, 44, 42, 1, _tiles);
         _buildings.Hall(104, -4, 44, 42, 1, _tiles);
         if (snow)

@@ -65,11 +65,7 @@ public sealed partial class Towns
         _buildings.Hall(-74, -66, 46, 42, 1, _tiles);
         _buildings.Hall(74, -66, 46, 42, 1, _tiles);
         _buildings.Hall(0, -78, 64, 46, 2, _tiles);
-        brush.Canvas.Save();
-        brush.Canvas.Translate(0, -20);
-        _buildings.Wall(-140, 140, 50);
-        _buildings.Gate(0, 40);
-        brush.Canvas.Restore();
+        WallBehind(20, -140, 140, 50, 40);
         Water(-176, 176, -22, 14);
         foreach (var (x, half) in new[] { (-132f, 30f), (-78f, 25f), (74f, 25f), (126f, 31f) })
         {
@@ -114,12 +110,7 @@ public sealed partial class Towns
             brush.Fill(heart, new SKColor(255, 214, 110));
         _buildings.Hall(-92, -46, 48, 42, 1, _thatch);
         _buildings.Hall(4, -54, 62, 50, 2, _tiles);
-        Block(0, 58, 162, 156, _earth);
-        for (var x = -148f; x < 148; x += 27)
-        {
-            using var tooth = Brush.Polygon(new(x, -56), new(x, -72), new(x + 15, -72), new(x + 15, -56));
-            brush.Body(tooth, _earth.Lighter(0.15f), 4);
-        }
+        EarthWall();
         _buildings.Gate(0, 42);
         Banner(-140, -66);
     }
@@ -132,11 +123,7 @@ public sealed partial class Towns
         _buildings.Hall(-84, -58, 44, 40, 1, _tiles);
         _buildings.Hall(84, -58, 44, 40, 1, _thatch);
         _buildings.Hall(0, -64, 64, 48, 2, _tiles);
-        brush.Canvas.Save();
-        brush.Canvas.Translate(0, -24);
-        _buildings.Wall(-138, 138, 36);
-        _buildings.Gate(0, 32);
-        brush.Canvas.Restore();
+        WallBehind(24, -138, 138, 36, 32);
         SKColor[] crops = [new(226, 186, 86), new(134, 168, 82), new(206, 168, 76), new(112, 152, 84)];
         for (var i = 0; i < 4; i++)
         {
@@ -153,10 +140,7 @@ public sealed partial class Towns
     {
         Block(0, 150, 92, 66, _rock.Lighter(0.35f));
         _buildings.Hall(0, -148, 62, 52, 2, _green);
-        using (var stairs = Brush.Polygon(new(-16, -148), new(16, -148), new(30, -30), new(-30, -30)))
-            brush.Body(stairs, new SKColor(230, 220, 196), 5);
-        for (var y = -138f; y < -40; y += 13)
-            brush.Stroke(Palette.Ink.Fade(0.5f), 3.4f, new SKPoint(-22, y), new SKPoint(0, y), new SKPoint(22, y));
+        Stairs(16, -148, 30, -30);
         _buildings.Hall(-112, -36, 42, 40, 1, _tiles);
         _buildings.Hall(112, -36, 42, 40, 1, _tiles);
         _buildings.Wall(-158, 158, 42);
@@ -233,10 +217,7 @@ public sealed partial class Towns
         _buildings.Hall(-62, -122, 44, 42, 1, _green);
         _buildings.Hall(62, -122, 44, 42, 1, _green);
         _buildings.Hall(0, -130, 74, 50, 2, _gold);
-        brush.Canvas.Save();
-        brush.Canvas.Translate(0, -64);
-        _buildings.Wall(-124, 124, 62);
-        brush.Canvas.Restore();
+        WallBehind(64, -124, 124, 62);
         foreach (var x in new[] { -156f, 156f })
             _buildings.Hall(x, -66, 40, 46, 2, _tiles);
         _buildings.Wall(-194, 194, 66);

@@ -91,10 +91,7 @@ public sealed partial class Towns
         _buildings.Hall(-112, -54, 52, 48, 1, _gold);
         _buildings.Hall(112, -54, 52, 48, 1, _gold);
         _buildings.Hall(0, -62, 96, 70, 2, _gold);
-        using (var stairs = Brush.Polygon(new(-32, -56), new(32, -56), new(50, 4), new(-50, 4)))
-            brush.Body(stairs, new SKColor(226, 216, 196), 5);
-        for (var y = -44f; y < 2; y += 12)
-            brush.Stroke(Palette.Ink.Fade(0.5f), 4, new SKPoint(-42, y), new SKPoint(0, y), new SKPoint(42, y));
+        Stairs(32, -56, 50, 4);
         Banner(-148, -50, Palette.Ochre);
         Banner(120, -50, Palette.Ochre);
     }
@@ -123,12 +120,7 @@ public sealed partial class Towns
         _buildings.Roof(0, -94, 74, 34, _thatch);
         foreach (var x in new[] { -136f, 136f })
             Block(x, 116, 32, 25, _earth);
-        Block(0, 58, 164, 158, _earth);
-        for (var x = -150f; x < 150; x += 27)
-        {
-            using var tooth = Brush.Polygon(new(x, -56), new(x, -72), new(x + 15, -72), new(x + 15, -56));
-            brush.Body(tooth, _earth.Lighter(0.15f), 4);
-        }
+        EarthWall();
         _buildings.Gate(0, 40);
         foreach (var x in new[] { -104f, 108f })
         {
@@ -170,6 +162,39 @@ public sealed partial class Towns
             y -= 36;
         }
         brush.Stroke(Palette.Bronze, 8, new SKPoint(x, y + 6), new SKPoint(x, y - 10), new SKPoint(x, y - 26));
+    }
+
+    /// <summary>A wall that stands so much farther back, with its gate if it has one.</summary>
+    private void WallBehind(float back, float left, float right, float height, float gate = 0)
+    {
+        brush.Canvas.Save();
+        brush.Canvas.Translate(0, -back);
+        _buildings.Wall(left, right, height);
+        if (gate > 0)
+            _buildings.Gate(0, gate);
+        brush.Canvas.Restore();
+    }
+
+    private void EarthWall()
+    {
+        Block(0, 58, 164, 158, _earth);
+        for (var x = -150f; x < 150; x += 27)
+        {
+            using var tooth = Brush.Polygon(new(x, -56), new(x, -72), new(x + 15, -72), new(x + 15, -56));
+            brush.Body(tooth, _earth.Lighter(0.15f), 4);
+        }
+    }
+
+    /// <summary>White steps, broader below, from one height down to another.</summary>
+    private void Stairs(float above, float top, float below, float foot)
+    {
+        using var stairs = Brush.Polygon(new(-above, top), new(above, top), new(below, foot), new(-below, foot));
+        brush.Body(stairs, new SKColor(228, 218, 194), 5);
+        brush.Inside(stairs, () =>
+        {
+            for (var y = top + 11; y < foot; y += 13)
+                brush.Stroke(Palette.Ink.Fade(0.5f), 4, new SKPoint(-below, y), new SKPoint(0, y), new SKPoint(below, y));
+        });
     }
 
     /// <summary>A solid body of earth or stone, narrower above.</summary>

@@ -40,10 +40,7 @@ public sealed partial class Towns
     {
         _buildings.Hall(30, -136, 74, 52, 2, _tiles);
         _buildings.Hall(-70, -116, 46, 44, 1, _green);
-        brush.Canvas.Save();
-        brush.Canvas.Translate(0, -84);
-        _buildings.Wall(-136, 146, 46);
-        brush.Canvas.Restore();
+        WallBehind(84, -136, 146, 46);
         using (var rock = Brush.Curve(true, new(-186, 6), new(-176, -50), new(-130, -96), new(-40, -86), new(40, -96), new(140, -92), new(180, -44), new(188, 6)))
             brush.Body(rock, _rock, 6, 0.5f);
         for (var i = 0; i < 7; i++)

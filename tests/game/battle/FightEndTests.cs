@@ -73,6 +73,7 @@ public class FightEndTests : BattleTest
         LuaDataManager.Item.Data["通天令牌"] = new() { Name = "通天令牌" };
         (GamePublic.Instance.IsInternalAffairsSolo, GamePublic.Instance.m_selectSoloGeneral, GamePublic.Instance.IsShowScene) = (true, "关羽", true);
         HistoricalEventsManager.Instance.m_listEvent = [EventEntries.Event("next", EventEntries.Entry<HistoricalEventsDefine.HistoryTimeData>(_ => { }))];
+        GamePublic.Instance.IsAutoSave = true;
         var before = General("关羽").Strength;
         Fight();
         War.WarResult = result;
@@ -82,6 +83,10 @@ public class FightEndTests : BattleTest
         Assert.Equal((strength, tokens), (General("关羽").Strength - before, King("刘备").GetObjectsNum("通天令牌")));
         Assert.Equal(result == 2 ? 10 : 80, General("关羽").Morale);
         Assert.True(HistoricalEventsManager.Instance.m_listEvent[0].IsHappen);
+        // The save that comes by itself holds what the duel brought.
+        StepUntil(() => !RecordController.Instance.m_isSaving);
+        Assert.True(RecordController.Instance.LoadRecord(RecordController.AUTO_SAVE_INDEX));
+        Assert.Equal((strength, tokens, false), (General("关羽").Strength - before, King("刘备").GetObjectsNum("通天令牌"), General("关羽").IsActive));
     }
 
     [Fact]
