@@ -30,6 +30,9 @@ public sealed class AllianceUIPanel : EnvoyPanel
     private string m_enemy = "";
     private string m_enemyCity = "";
 
+    /// <summary>Who is asked for the alliance, or "" as long as nobody is.</summary>
+    internal string Ally => m_alliance;
+
     /// <summary>The panel opened last.</summary>
     public static AllianceUIPanel? Instance => m_instance;
 

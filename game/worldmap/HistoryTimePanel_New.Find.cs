@@ -17,10 +17,11 @@ public sealed partial class HistoryTimePanel_New
 
     private static KingInfo? King => Game.DataManager.GetKingInfo(Game.CurrentKing);
 
-    /// <summary>Each tells where he is; those on the march, whom no city shows, come first.</summary>
+    /// <summary>Each tells where he is; those on the march, whom no city shows, come first, and last those whom others hold captive.</summary>
     private void FindGeneral()
     {
-        var generals = (King?.Generals ?? []).OrderBy(name => CityOf(name).Length > 0).ToList();
+        var captives = Game.DataManager.Generals.Values.Where(general => general.King == Game.CurrentKing && general.Prisoner.Length > 0).Select(general => general.Name);
+        List<string> generals = [.. (King?.Generals ?? []).OrderBy(name => CityOf(name).Length > 0), .. captives];
         ScrollViewPanel.Show("查找武将", generals, ShowLocation);
         ScrollViewPanel.Explain(generals.ConvertAll(PlaceOf));
     }
@@ -61,14 +62,18 @@ public sealed partial class HistoryTimePanel_New
     private void GoToCity(string cityName)
     {
         m_currentLocationCity = cityName;
-        Map.SetCameraMoveToCity(cityName, () => CityCommandPanel_New.Show(m_currentLocationCity, Map.GetCityWorldPos(m_currentLocationCity)));
+        Map.SetCameraMoveToCity(cityName, () => Map.OpenCityCommand(m_currentLocationCity));
     }
 
     private void CloseLocation() => m_locationRoot.SetActive(false);
 
-    /// <summary>His city, or the army in which he marches.</summary>
-    private static string PlaceOf(string generalName) => CityOf(generalName) is { Length: > 0 } city ? Utility.GetCityText(city)
-        : Game.DataManager.FindArmy(generalName) is { } army ? Utility.GetLanguageText(army.Major) + "部队" : "";
+    /// <summary>His city, that of his prison too, or the army in which he marches.</summary>
+    private static string PlaceOf(string generalName)
+    {
+        var isCaptive = Game.DataManager.GetGeneralInfo(generalName) is { Prisoner.Length: > 0 };
+        return (isCaptive ? "囚于" : "") + (CityOf(generalName) is { Length: > 0 } city ? Utility.GetCityText(city)
+            : Game.DataManager.FindArmy(generalName) is { } army ? Utility.GetLanguageText(army.Major) + "部队" : isCaptive ? "军中" : "");
+    }
 
     private static string CityOf(string generalName) => Game.DataManager.GetGeneralInfo(generalName)?.City ?? "";
 }

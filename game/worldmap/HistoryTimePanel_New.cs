@@ -138,6 +138,9 @@ public sealed partial class HistoryTimePanel_New : Component
         Utility.SetTimeScale(m_isButtonPause ? 0 : m_isSpeed ? 2 : 1);
         Utility.SetText(m_buttonSpeed, m_isSpeed ? "减速" : "加速");
         Utility.SetText(m_buttonPause, m_isButtonPause ? "恢复" : "暂停");
+        // These do nothing then, and look it.
+        foreach (var button in new[] { m_buttonSetting, m_buttonMap, m_buttonSpeed })
+            Utility.SetButtonEnable(button, !m_isButtonPause);
     }
 
     private void IfRunning(Action action)

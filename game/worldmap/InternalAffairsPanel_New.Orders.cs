@@ -69,6 +69,7 @@ public sealed partial class InternalAffairsPanel_New
     /// <summary>The king tells what came of it; one such order a year.</summary>
     private void Report(string text)
     {
+        ShowRealm(Game.CurrentKing);
         DialoguePanel.Show(Game.CurrentKing, text, null, false);
         m_rootInternalAffairs.SetActive(false);
         Utility.SetButtonEnable(m_buttonInternalAffairs, false);

@@ -147,7 +147,8 @@ public sealed partial class WorldMapControl
             OpenArmyCommand(army);
     }
 
-    private void OpenCityCommand(string city)
+    /// <summary>What can be ordered in a city, or what is known of a foreign one.</summary>
+    internal void OpenCityCommand(string city)
     {
         if (State.Citys[city]?.King == GamePublic.Instance.CurrentKing)
             CityCommandPanel_New.Show(city, GetCityWorldPos(city));

@@ -65,11 +65,22 @@ function M.Thrones()
     return Words.Of("诸侯更替", Words.List(gone, "人"), Words.List(new, "人"))
 end
 
--- 岁首点过麾下之人, 岁末便知少了谁.
+-- 去年尚有盟约而今已无者; 其国已亡的不算.
+function M.FormerAllies(king)
+    local former = {}
+    local _, gone = Compare("有盟", Realm.State():GetGeneralList(), king.Alliance)
+    for _, name in ipairs(gone) do
+        former[#former + 1] = Realm.State():GetKingInfo(name) and name
+    end
+    return former
+end
+
+-- 岁首点过麾下之人与盟国, 岁末便知少了谁.
 function M.Muster()
     local king = Realm.State():GetKingInfo(GamePublic.Instance.CurrentKing)
     if king and GamePublic.Instance.FuBenID == 0 then
         Compare("有将", Realm.State():GetGeneralList(), king.Generals)
+        Compare("有盟", Realm.State():GetGeneralList(), king.Alliance)
     end
 end
 

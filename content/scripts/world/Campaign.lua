@@ -64,10 +64,11 @@ local function Guards(king, city)
     return math.max(1, math.floor(city.Generals.Count * share))
 end
 
--- 一城能出征之将, 强者在前; 须有人留守.
+-- 一城能出征之将, 强者在前; 须有人留守, 无兵则不出.
 local function Marchers(king, city)
     local names = Realm.Copy(ArmyControl.GetMarchers(city))
-    return { table.unpack(names, 1, math.min(#names, city.Generals.Count - Guards(king, city))) }
+    local marchers = { table.unpack(names, 1, math.min(#names, city.Generals.Count - Guards(king, city))) }
+    return Stragglers.IsBare(marchers) and {} or marchers
 end
 
 -- 一城有多想取: 户口, 宿怨, 其主之强.
@@ -225,6 +226,8 @@ function M.Begin(king, places, way)
                 if way ~= "试探" then
                     Player.NoteAttack()
                 end
+                -- 兴兵之日, 旧好尽弃.
+                king:AddCloseness(target.city.King, -math.max(0, king:GetCloseness(target.city.King)))
                 M.Deploy(target)
             end
             for _, column in ipairs(columns) do

@@ -51,6 +51,7 @@ end
 
 function M.NewMonth(month)
     Player.Watch()
+    Reserves.Flow()
     Borders.Watch()
     Borders.WatchAll()
     for _, general in pairs(Realm.State().Generals) do

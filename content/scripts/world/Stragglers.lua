@@ -5,8 +5,20 @@ local M = module(...)
 -- 其力不及守军几分之一; 诸侯之军每将所剩不过几人, 便与无兵同.
 local hopeless, remnant = 4, 10
 
--- 玩家之军, 只在溃逃之时.
-local fleeing = 3
+-- 每将所剩不过此数, 便不再开战.
+local handful = 5
+
+-- 玩家之军, 只在溃逃之时, 或一战方罢而兵卒殆尽之时, 不敌所往之城.
+local victorious, fleeing = 2, 3
+
+-- 兵卒殆尽.
+function M.IsBare(generals)
+    local soldiers, count = 0, 0
+    for _, name in pairs(generals) do
+        soldiers, count = soldiers + Realm.State():GetGeneralInfo(name).SoldierNum, count + 1
+    end
+    return soldiers <= handful * count
+end
 
 local function IsSpent(army)
     for _, name in pairs(army.Generals) do
@@ -17,18 +29,23 @@ local function IsSpent(army)
     return true
 end
 
+-- 守军之力超过几倍.
+local function IsOutmatched(army, goal, times)
+    return times * Forecast.TotalPower(army.Generals) < Forecast.TotalPower(goal.Generals)
+end
+
 local function IsLost(army)
     local goal = Realm.State():GetCityInfo(army.CityTo)
     if army.IsGone or not goal or goal.King == "" or goal.King == army.King then
         return false
     elseif Player.Is(army.King) then
-        return army.State == fleeing
+        return army.State == fleeing or army.State == victorious and M.IsBare(army.Generals) and IsOutmatched(army, goal, 1)
     elseif army.SoldierNum > (army.King == GlobalConfig.Data.Thief and 0 or remnant * army.Generals.Count) then
         return false
     end
     return army.King == GlobalConfig.Data.Thief and army.Prisons.Count == 0
         or DataManager.IsLord(goal.King) and goal.Generals.Count > 0
-            and (IsSpent(army) or hopeless * Forecast.TotalPower(army.Generals) < Forecast.TotalPower(goal.Generals))
+            and (M.IsBare(army.Generals) or IsSpent(army) or IsOutmatched(army, goal, hopeless))
 end
 
 -- 最近的本国之城, 途中不经敌境; 来路与去路皆断则无.
@@ -105,11 +122,16 @@ function M.Disperse()
         if IsLost(army) then
             local home = army.King ~= GlobalConfig.Data.Thief and Home(army)
             if home then
+                if Player.Is(army.King) and army.State == victorious then
+                    WorldMapControl.Instance:Mention(Words.Of("力尽回师", army.Major, home))
+                end
                 army.ArmyCtrl:MoveToCity(home)
             elseif army.King == GlobalConfig.Data.Thief then
                 Scatter(army, "")
             elseif Player.Is(army.King) then
-                SlipAway(army)
+                if army.State == fleeing then
+                    SlipAway(army)
+                end
             else
                 Surrender(army)
             end

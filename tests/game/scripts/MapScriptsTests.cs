@@ -36,10 +36,22 @@ public class MapScriptsTests : MapTest
         (City("许昌").Reservist, City("洛阳").ReservistMax, General("张辽").SoldierMax) = (40, 10, 25);
         Run("Reserves.Call('洛阳')");
         Assert.Equal(("拨兵补充四十 洛阳", 25, 0), (Run("return said"), General("张辽").SoldierCur, City("许昌").Reservist));
-        City("许昌").King = "孙权";
-        AddCity("汝南", "曹操");
+        // Men of the border stay there, however many.
+        King("曹操").RemoveAlliance("孙权");
         Run("Reserves.Call('洛阳')");
         Assert.Equal("援路断绝洛阳", Run("return said"));
+    }
+
+    [Fact]
+    public void The_reserves_of_the_rear_flow_to_the_players_border()
+    {
+        GamePublic.Instance.CurrentKing = "曹操";
+        King("曹操").AddAlliance(3, "孙权", "刘备", "成都");
+        City("长安").King = "刘备";
+        Place("关羽", "刘备", "长安");
+        (City("许昌").Reservist, City("洛阳").ReservistMax, General("张辽").SoldierMax) = (60, 10, 25);
+        Run("Reserves.Flow()");
+        Assert.Equal((25, 10, 25), (General("张辽").SoldierCur, City("洛阳").Reservist, City("许昌").Reservist));
     }
 
     [Fact]
@@ -82,9 +94,11 @@ public class MapScriptsTests : MapTest
     [InlineData("许昌", 0, "许昌", "")]
     [InlineData("长安", 9, "成都", "刘备")]
     [InlineData("长安", 20, "成都", "")]
-    public void Beaten_men_go_home_or_are_taken_but_knock_at_no_gate(string from, int soldiers, string goal, string captor)
+    [InlineData("长安", 5, "成都", "刘备", false)]
+    public void Beaten_men_go_home_or_are_taken_but_knock_at_no_gate(string from, int soldiers, string goal, string captor, bool isGoalStrong = true)
     {
-        Strengthen("关羽");
+        if (isGoalStrong)
+            Strengthen("关羽");
         City("长安").King = "刘备";
         var army = Send("洛阳", "成都", "张辽");
         army.CityFrom = from;
@@ -95,14 +109,18 @@ public class MapScriptsTests : MapTest
     }
 
     [Theory]
-    [InlineData("许昌", "许昌", "")]
-    [InlineData("建业", "", "潜行归国张辽")]
-    public void The_players_beaten_men_find_home_between_enemy_towns(string from, string goal, string told)
+    [InlineData("许昌", 3, "许昌", "")]
+    [InlineData("建业", 3, "", "潜行归国张辽")]
+    [InlineData("许昌", 2, "许昌", "力尽回师张辽 许昌")]
+    [InlineData("建业", 2, "长安", "")]
+    public void The_players_beaten_men_find_home_between_enemy_towns_and_whoever_has_won_with_his_last_man_goes_home(string from, int state, string goal, string told)
     {
         GamePublic.Instance.CurrentKing = "曹操";
         City("长安").King = "刘备";
+        Place("关羽", "刘备", "长安");
+        Strengthen("关羽");
         var army = Send("洛阳", "长安", "张辽");
-        (army.CityFrom, army.State) = (from, 3);
+        (army.CityFrom, army.State) = (from, state);
         Run("said = '' Stragglers.Disperse()");
         Assert.Equal(told, Run("return said"));
         if (goal.Length > 0)
