@@ -25,7 +25,7 @@ public partial class ArmyControl
         if (city.Generals.Count == 0)
         {
             if (city.King == game.CurrentKing)
-                Map.TellLoss(cityName);
+                Map.TellLoss(city);
             WarResult(ArmyInfo, cityName, true);
             return;
         }

@@ -78,7 +78,7 @@ public partial class ArmyControl
         }
         city.King = army.King;
         if (formerKing == GamePublic.Instance.CurrentKing && !IsOnMap)
-            Map.TellLoss(city.Name);
+            Map.TellLoss(city);
 
         // The commander first, so that he leads the city's list as well.
         city.Major = army.Major;

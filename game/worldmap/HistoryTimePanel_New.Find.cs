@@ -17,11 +17,12 @@ public sealed partial class HistoryTimePanel_New
 
     private static KingInfo? King => Game.DataManager.GetKingInfo(Game.CurrentKing);
 
-    /// <summary>Each tells where he is; those on the march, whom no city shows, come first, and last those whom others hold captive.</summary>
+    /// <summary>Each tells where he is; those on the march, whom no city shows, come first, then those whom others hold captive.</summary>
     private void FindGeneral()
     {
         var captives = Game.DataManager.Generals.Values.Where(general => general.King == Game.CurrentKing && general.Prisoner.Length > 0).Select(general => general.Name);
-        List<string> generals = [.. (King?.Generals ?? []).OrderBy(name => CityOf(name).Length > 0), .. captives];
+        var own = (King?.Generals ?? []).ToLookup(name => CityOf(name).Length > 0);
+        List<string> generals = [.. own[false], .. captives, .. own[true]];
         ScrollViewPanel.Show("查找武将", generals, ShowLocation);
         ScrollViewPanel.Explain(generals.ConvertAll(PlaceOf));
     }

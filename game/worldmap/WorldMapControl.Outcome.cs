@@ -41,8 +41,9 @@ public sealed partial class WorldMapControl
         m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
     }
 
-    /// <summary>After a battle the map is shown anew, and nobody looks for the flag that is missing.</summary>
-    internal void TellLoss(string cityName) => Announce(Words(LostCityText, cityName));
+    /// <summary>After a battle the map is shown anew, and nobody looks for the flag that is missing, nor for those in the city's prison.</summary>
+    internal void TellLoss(CityInfo city) => Announce(Words(LostCityText, city.Name)
+        + Names(CaptivesLostText, People(city.Prisons, null).Where(general => general.King != Player)));
 
     /// <summary>Whom the player has lost in a battle; many a one fell in a fight that he won after all, or broke off.</summary>
     internal void TellLosses(IEnumerable<GeneralInfo> captives)

@@ -133,6 +133,18 @@ local function Tired(king, city)
     return tired
 end
 
+-- 城中数人自成一军, 往本国另一城.
+function M.Detach(city, names, goal)
+    for _, name in pairs(names) do
+        Realm.State():GetGeneralInfo(name).City = ""
+    end
+    city:FindMajorWise()
+    local army = ArmyControl(city.King, city.Name, "", "", 0, city.Pos, names, List("string"))
+    army:FindMajorWise()
+    army:MoveToCity(goal)
+    army:AvoidCities()
+end
+
 -- 城中兵尽力竭之将退往后方将养, 不坐以待毙, 只要还有人守城; 无后方可退者仍守其城.
 function M.Relieve(cityName)
     local city = Realm.State():GetCityInfo(cityName)
@@ -142,13 +154,7 @@ function M.Relieve(cityName)
     if not refuge then
         return
     end
-    for _, name in pairs(tired) do
-        Realm.State():GetGeneralInfo(name).City = ""
-    end
-    city:FindMajorWise()
-    local army = ArmyControl(king.Name, cityName, "", "", 0, city.Pos, tired, List("string"))
-    army:FindMajorWise()
-    army:MoveToCity(refuge)
+    M.Detach(city, tired, refuge)
 end
 
 -- 后方之将每次向边境移一城, 只留一人; 边境之城将多, 便分其半以援邻城之远少者.
@@ -195,6 +201,7 @@ end
 -- 一位君主的一个月.
 function M.Act(king)
     M.RefillAll(king)
+    Reserves.Flow(king)
     M.Appoint(king)
     local chance, campaigns = Urge(king)
     if Realm.Chance(chance) then

@@ -51,7 +51,9 @@ end
 
 function M.NewMonth(month)
     Player.Watch()
-    Reserves.Flow()
+    if Player.King() then
+        Reserves.Flow(Player.King())
+    end
     Borders.Watch()
     Borders.WatchAll()
     for _, general in pairs(Realm.State().Generals) do

@@ -1,9 +1,12 @@
 -- 召援: 点一城而召后方之闲将, 由近及远, 精锐先行, 先补足其兵; 边城之将与在途之军不动, 只走本国之地.
--- 后方预备兵则月月就近拨往边城, 新取之城也在内, 补足守军.
+-- 后方预备兵则月月就近拨往边城, 新取之城也在内, 补足守军; 玩家的边城守将太少, 后方闲将也自往守之.
 local M = module(...)
 
 -- 一召至多几人; 不足再召.
 local most = 10
+
+-- 边城守将不足此数, 后方一军之外的闲将便往守, 弱者先行: 精锐留待玩家点用.
+local garrison = 3
 
 -- 本国各城所受之敌: 无敌者为后方.
 local function Threats(king)
@@ -77,17 +80,36 @@ function M.Call(cityName)
     WorldMapControl.Instance:Mention(words)
 end
 
--- 玩家的边城, 受敌最重者先得后方之兵. 每月一次.
-function M.Flow()
-    local king, border = Player.King(), {}
-    local threats = king and Threats(king) or {}
+local function Guard(cityName, rear, missing)
+    for _, name in ipairs(rear) do
+        local city, guards = Realm.State():GetCityInfo(name), List("string")
+        local marchers = ArmyControl.GetMarchers(city)
+        for i = #marchers - 1, math.max(0, #marchers - math.min(missing, city.Generals.Count - ArmyInfo.MostGenerals)), -1 do
+            guards:Add(marchers[i])
+        end
+        if #guards > 0 then
+            missing = missing - #guards
+            Kings.Detach(city, guards, cityName)
+        end
+    end
+end
+
+-- 一国边城, 受敌最重者先得后方之兵. 每月一次.
+function M.Flow(king)
+    local threats, border = Threats(king), {}
     for name, threat in pairs(threats) do
         border[#border + 1] = threat > 0 and name or nil
     end
     table.sort(border, function(a, b)
         return threats[a] > threats[b] or threats[a] == threats[b] and a < b
     end)
+    local rooms = Kings.Rooms(king)
     for _, name in ipairs(border) do
-        Supply(name, Rear(name, threats))
+        local rear = Rear(name, threats)
+        Supply(name, rear)
+        if Player.Is(king.Name) then
+            -- 已在途中者也算在内.
+            Guard(name, rear, garrison - (Realm.State():GetCityInfo(name).GeneralMax - rooms[name]))
+        end
     end
 end

@@ -43,15 +43,25 @@ public class MapScriptsTests : MapTest
     }
 
     [Fact]
-    public void The_reserves_of_the_rear_flow_to_the_players_border()
+    public void Whom_and_what_the_rear_can_spare_goes_to_the_players_weakly_held_border()
     {
         GamePublic.Instance.CurrentKing = "曹操";
         King("曹操").AddAlliance(3, "孙权", "刘备", "成都");
         City("长安").King = "刘备";
         Place("关羽", "刘备", "长安");
         (City("许昌").Reservist, City("洛阳").ReservistMax, General("张辽").SoldierMax) = (60, 10, 25);
-        Run("Reserves.Flow()");
+        Run("Reserves.Flow(Player.King())");
         Assert.Equal((25, 10, 25), (General("张辽").SoldierCur, City("洛阳").Reservist, City("许昌").Reservist));
+        // An army's worth of the best stays where the player has them.
+        Assert.Empty(State.Armys);
+        for (var i = 0; i < 3; i++)
+        {
+            State.Generals.Add($"部将{i}", new GeneralInfo { Name = $"部将{i}", BaseHP = 100, CurHP = 100, Strength = 10 + i });
+            Place($"部将{i}", "曹操", "许昌");
+        }
+        Run("Reserves.Flow(Player.King()) Reserves.Flow(Player.King())");
+        Assert.Equal(["部将0"], State.Armys.SelectMany(army => army.Generals));
+        MarchUntil(() => City("洛阳").Generals.Contains("部将0"));
     }
 
     [Fact]
