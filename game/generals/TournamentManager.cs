@@ -36,7 +36,7 @@ public partial class TournamentManager : OfGame<TournamentManager>
     public OrderedMap<string, int> m_listTournamentHPBack { get; set; } = new();
     public OrderedMap<string, int> m_listTournamentMPBack { get; set; } = new();
 
-    /// <summary>What was shouted in a tournament follows nobody into his next war.</summary>
+    /// <summary>Neither what was shouted in a tournament nor his place there follows anybody into his next war.</summary>
     private readonly OrderedMap<string, int> _moraleBack = new(), _positionBack = new();
 
     /// <summary>Whom the player meets next; nobody once the tournament is decided for him.</summary>

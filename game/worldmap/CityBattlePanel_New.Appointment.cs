@@ -5,7 +5,7 @@ namespace Game;
 // Who leads the army, who leads the city from now on, and the departure.
 public sealed partial class CityBattlePanel_New
 {
-    private const int Odds = 2, AbandonedText = 355;
+    private const int AbandonedText = 355;
 
     private SceneObject m_appointmentRoot = null!;
     private SceneObject m_armyCommanderFace = null!;
@@ -108,7 +108,7 @@ public sealed partial class CityBattlePanel_New
     }
 
     /// <summary>Next door stands an enemy with many times the men who stay.</summary>
-    private bool IsExposed() => WorldMapControl.GetThreat(m_cityName) > Odds * WarFormula.GetPower(m_listCityGeneral);
+    private bool IsExposed() => WarFormula.IsOverwhelming(WorldMapControl.GetThreat(m_cityName), m_listCityGeneral);
 
     private void Appoint(List<string> generals, Action<string> take)
     {

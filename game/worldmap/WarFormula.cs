@@ -16,6 +16,9 @@ public static class WarFormula
 
     internal static int GetPower(List<string> generals) => Gather(generals).Sum(force => force.Power);
 
+    /// <summary>Whether a power is so much greater than some generals' that the player should hear of it beforehand.</summary>
+    internal static bool IsOverwhelming(int power, List<string> generals) => power > 2 * GetPower(generals);
+
     /// <summary>
     /// How many of the attackers, from the first on, would beat all defenders, who count for so much more each; 0 when all of them
     /// are too few. They come in armies of at most that many, one after the other; who was beaten in the city stands there again, wounded.

@@ -5,9 +5,6 @@ public sealed partial class WorldMapControl
 {
     private const int AttackWords = 205, DefenseWords = 206, MeetingWords = 207, AllyWords = 350, KingInsideWords = 351, OnTheWayWords = 353, OutnumberedWords = 356;
 
-    /// <summary>A garrison so many times as strong is told of before the army is there.</summary>
-    private const int Odds = 2;
-
     /// <summary>The war that waits for the player's decision: an army against a city, or against another army.</summary>
     private string? m_onWarCityName;
     private ArmyInfo? m_onWarArmy1, m_onWarArmy2;
@@ -25,7 +22,7 @@ public sealed partial class WorldMapControl
         else if (army?.FindBarrier() is { } barrier)
             Instance.Mention(string.Format(Utility.GetLanguageText(OnTheWayWords), Utility.GetLanguageText(barrier), Utility.GetLanguageText(cityName)));
         else if (army is not null && State.Citys[cityName] is { } city && city.King != own
-            && WarFormula.GetPower(city.Generals) > Odds * WarFormula.GetPower(army.ArmyInfo.Generals))
+            && WarFormula.IsOverwhelming(WarFormula.GetPower(city.Generals), army.ArmyInfo.Generals))
             Instance.Mention(Wording.Of(OutnumberedWords, own, "", cityName));
     }
 
