@@ -77,21 +77,12 @@ public static class BalanceBench
                 BattleFightPanel_New.Instance!.OnButtonSoldierAssult_Key();
             if (plan.RidesAlong && seconds > 20 && !War.rightGeneral!.isRunning)
                 BattleFightPanel_New.Instance!.OnButtonGeneralAssult_Key();
-            for (var i = 2; i >= 0 && plan.Casts; i--)
-                Cast(i);
+            if (plan.Casts)
+                BenchFight.CastBest();
         }
         BenchFight.End();
         (right.UseForce, right.UseBattleArray) = (force, formation);
         return seconds;
-    }
-
-    private static void Cast(int index)
-    {
-        if (War.state != nameof(WarStatesRunning))
-            return;
-        var panel = BattleFightPanel_New.Instance!;
-        Action cast = index switch { 0 => panel.OnButtonSkill1_Key, 1 => panel.OnButtonSkill2_Key, _ => panel.OnButtonSkill3_Key };
-        cast();
     }
 
     private static GeneralInfo General(string name) => GamePublic.Instance.DataManager.GetGeneralInfo(name)!;

@@ -39,6 +39,17 @@ internal static class BenchFight
         War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
     }
 
+    /// <summary>The player taps his magics, the dearest first, whenever the fight runs.</summary>
+    public static void CastBest()
+    {
+        for (var i = 2; i >= 0 && War.state == nameof(WarStatesRunning); i--)
+        {
+            var panel = BattleFightPanel_New.Instance!;
+            Action cast = i switch { 0 => panel.OnButtonSkill1_Key, 1 => panel.OnButtonSkill2_Key, _ => panel.OnButtonSkill3_Key };
+            cast();
+        }
+    }
+
     public static void End()
     {
         MagicControl.Instance.UnInitialize();

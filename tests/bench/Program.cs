@@ -16,6 +16,7 @@ var subjects = new (string Name, Action Run)[]
     ("fights", FightsBench.Run),
     ("flags", FlagBench.Run),
     ("formations", FormationsBench.Run),
+    ("heroes", HeroesBench.Run),
     ("idle", IdleBench.Run),
     ("list", ListBench.Run),
     ("magics", MagicBench.Run),
