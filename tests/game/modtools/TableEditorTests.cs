@@ -122,17 +122,18 @@ public class TableEditorTests : ModTest
     }
 
     [Theory]
-    [InlineData("Magic", "101")]
-    [InlineData("Things_Flags", "41")]
-    [InlineData("GeneralType", "142")]
-    [InlineData("LovePoem", "51")]
-    public void A_new_record_of_a_numbered_table_has_the_next_free_number(string config, string number)
+    [InlineData("Magic")]
+    [InlineData("Things_Flags")]
+    [InlineData("GeneralType")]
+    [InlineData("LovePoem")]
+    public void A_new_record_of_a_numbered_table_has_the_next_free_number(string config)
     {
         var table = OpenTable(config);
+        var free = Enumerable.Range(1, 1000).First(number => !table.m_data.ContainsKey($"{number}"));
         Tap("m_buttonAdd");
         Tap("ModConfigEditPropertyPanel/Window/m_buttonOK");
         Assert.Null(Open<MessageBox>());
-        Assert.Equal(number, table.m_data.Keys.Last());
+        Assert.Equal($"{free}", table.m_data.Keys.Last());
     }
 
     [Fact]
