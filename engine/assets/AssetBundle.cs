@@ -21,6 +21,8 @@ public sealed class AssetBundle
     /// <summary>The assets' names, in order; names may hold folders.</summary>
     public IEnumerable<string> Names => _files.Select(f => f.Path);
 
+    internal IReadOnlyList<AssetFile> Files => _files;
+
     public static bool IsBundle(ReadOnlySpan<byte> bytes) => bytes.StartsWith(Signature);
 
     /// <summary>Opens a bundle; null, with a line in the log, when the bytes are none.</summary>

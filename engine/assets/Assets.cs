@@ -9,7 +9,7 @@ public static class Assets
     private static readonly AssetIndex _index = new();
     private static readonly HashSet<string> _reported = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Adds a folder and all files below it.</summary>
+    /// <summary>Adds a folder and all files below it. An archive "Parts.zip" stands for a folder "Parts".</summary>
     public static void AddRoot(string folder)
     {
         folder = Path.GetFullPath(folder);
@@ -23,8 +23,18 @@ public static class Assets
         {
             var path = AssetIndex.Fold(Path.GetRelativePath(folder, file));
             var extension = Path.GetExtension(path);
-            _index.Add(new AssetFile(path[..^extension.Length], extension.ToLowerInvariant(), () => File.ReadAllBytes(file)) { FullPath = file });
+            var name = path[..^extension.Length];
+            if (extension == ".zip")
+                AddArchive(name, file);
+            else
+                _index.Add(new AssetFile(name, extension.ToLowerInvariant(), () => File.ReadAllBytes(file)) { FullPath = file });
         }
+    }
+
+    private static void AddArchive(string folder, string file)
+    {
+        foreach (var asset in AssetBundle.Open([.. AssetBundle.Signature, .. File.ReadAllBytes(file)], file)?.Files ?? [])
+            _index.Add(asset with { Path = $"{folder}/{asset.Path}" });
     }
 
     /// <summary>Forgets all roots and assets.</summary>

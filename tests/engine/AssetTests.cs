@@ -66,6 +66,18 @@ public sealed class AssetTests : EngineTest
     }
 
     [Fact]
+    public void An_archive_stands_for_a_folder_of_its_name()
+    {
+        Directory.CreateDirectory(_folder + "/loose");
+        File.WriteAllBytes(_folder + "/loose/arm.png", new Texture(3, 2).EncodePng());
+        File.WriteAllText(_folder + "/loose/arm.sprite", "pivot 0 1");
+        System.IO.Compression.ZipFile.CreateFromDirectory(_folder + "/loose", _folder + "/Parts.zip");
+        Directory.Delete(_folder + "/loose", recursive: true);
+        Assets.AddRoot(_folder);
+        Assert.Equal(new Rect(0, -2, 3, 2), Assets.Load<Sprite>("parts/Arm")!.Bounds);
+    }
+
+    [Fact]
     public void Men_of_one_figure_differ_where_their_pictures_have_other_forms()
     {
         foreach (var name in new[] { "head", "head2", "head3", "body" })
