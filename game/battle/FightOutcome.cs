@@ -68,6 +68,13 @@ internal static class FightOutcome
     /// <summary>The side that lost the last fight has nobody left who can fight.</summary>
     public static bool IsWarOver() => !PeopleOf(War.HasWon ? 1 : 2).Any(general => general.IsActive);
 
+    /// <summary>A line with the names of those of a side whom the other one holds; "" where there are none.</summary>
+    public static string Captives(int side, int text)
+    {
+        var names = PeopleOf(side).Where(general => general.Prisoner.Length > 0).Select(general => Utility.GetLanguageText(general.Name)).ToList();
+        return names.Count == 0 ? "" : "\n" + string.Format(Utility.GetLanguageText(text), string.Join('、', names));
+    }
+
     /// <summary>The mark of what is only said while somebody is left to fight on.</summary>
     public static string Mark => IsWarOver() ? "" : "续";
 

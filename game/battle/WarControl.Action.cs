@@ -50,6 +50,9 @@ public sealed partial class WarControl
 
     private bool AreAlone => leftSoliders.Count + rightSoliders.Count == 0;
 
+    private bool IsLongRide() => AreAlone && leftGeneral is { isEscape: false } left && rightGeneral is { isEscape: false } right
+        && (left.isRunning || right.isRunning) && MathF.Abs(right.Place.X - left.Place.X) > RideLead;
+
     private float Depth => AreAlone ? DuelDepth : CameraDepth;
 
     /// <summary>Turns to the fight at once, for whoever has shown something else.</summary>

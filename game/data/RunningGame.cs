@@ -82,6 +82,9 @@ public sealed class RunningGame
     /// <summary>News for the player, told as soon as the map is shown and nobody else speaks.</summary>
     public string News = "";
 
+    /// <summary>The city that the player has lost in a battle since he saw the map last: his adviser has a word on it.</summary>
+    public string LostCity = "";
+
     /// <summary>Where the map's camera stood last.</summary>
     public System.Numerics.Vector3 CameraOffset;
 

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>
@@ -5,14 +7,14 @@ namespace Game;
 /// speaker, 步 for one without a good horse, 健 or 危 for his health; 战 for a war, 会 for a tournament, 初 for its first fight; 众 for who has
 /// men around him, 孤 for who has lost them all, 敌 and 单 for the same of his enemy, 强 or 弱 for who has many more or fewer; of a fight 胜, 败
 /// or 伤 for how his own went (won, fled, fallen), 走 or 落 for how the enemy lost it, 续 while the beaten side has others to send; of another's
-/// fight 首 for the first of a war, 险 where it was close; 友 for who has other generals, 守 or 攻 for who defends a city or doesn't; 亲 for a king
+/// fight 首 for the first of a war, 险 where it was close; 友 for who has other generals, 守 or 攻 for who defends a city or doesn't; 轻 or 惨 for a victory that cost little or nearly everything; 亲 for a king
 /// who leads himself, 将 for one whose general does.
 /// Each man says what he hasn't said yet, or what he said longest ago, but never what was heard a moment ago; scripts have theirs by
 /// <c>Words.Of</c>.
 /// </summary>
 public static class Wording
 {
-    private const string Marks = "文武男女步健危战会初众孤敌单强弱胜败伤走落续首险友守攻亲将";
+    private const string Marks = "文武男女步健危战会初众孤敌单强弱胜败伤走落续首险友守攻轻惨亲将";
 
     /// <summary>Faster horses are good ones.</summary>
     private const int CommonHorse = 4;
@@ -22,6 +24,26 @@ public static class Wording
 
     /// <summary>So many remarks are still in the ear.</summary>
     private const int Heard = 8;
+
+    /// <summary>So many a save remembers.</summary>
+    private const int Remembered = 200;
+
+    /// <summary>What was said last, whoever said it, and which remark it was: who loads a game isn't told all of it again.</summary>
+    internal static OrderedMap<string, int> Said
+    {
+        get
+        {
+            var said = new OrderedMap<string, int>();
+            foreach (var (key, when) in RunningGame.Current.Wordings.Where(entry => entry.Key.Speaker.Length == 0).OrderBy(entry => entry.Value).TakeLast(Remembered))
+                said[key.Words] = when;
+            return said;
+        }
+        set
+        {
+            RunningGame.Current.Wordings = value.ToDictionary(entry => ("", entry.Key), entry => entry.Value);
+            RunningGame.Current.Remarks = value.Values.DefaultIfEmpty().Max();
+        }
+    }
 
     /// <summary>The program draws it anew each time: else every evening would open with the same words.</summary>
     public static int First { get; set; }

@@ -31,8 +31,11 @@ public sealed partial class WorldMapControl
             };
         else
             text = (isAttacker ? army : enemy)?.State == (int)ArmyControl.State.Victory ? WonFieldText : LostFieldText;
-        var news = Words(text, cityName ?? foe);
-        (ourMen, theirMen) = (ourMen - Men(ours), theirMen - Men(theirs));
+        var left = Men(ours);
+        // Whoever had none has lost none.
+        var cost = 4 * left < ourMen ? "惨" : 4 * left > 3 * ourMen ? "轻" : "";
+        var news = Wording.Of(text, Player, cost, cityName ?? foe);
+        (ourMen, theirMen) = (ourMen - left, theirMen - Men(theirs));
         if (ourMen + theirMen > 0)
             news += string.Format(Utility.GetLanguageText(FallenText), ourMen, theirMen);
         news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
@@ -42,8 +45,11 @@ public sealed partial class WorldMapControl
     }
 
     /// <summary>After a battle the map is shown anew, and nobody looks for the flag that is missing, nor for those in the city's prison.</summary>
-    internal void TellLoss(CityInfo city) => Announce(Words(LostCityText, city.Name)
-        + Names(CaptivesLostText, People(city.Prisons, null).Where(general => general.King != Player)));
+    internal void TellLoss(CityInfo city)
+    {
+        Announce(Words(LostCityText, city.Name) + Names(CaptivesLostText, People(city.Prisons, null).Where(general => general.King != Player)));
+        RunningGame.Current.LostCity = city.Name;
+    }
 
     /// <summary>Whom the player has lost in a battle; many a one fell in a fight that he won after all, or broke off.</summary>
     internal void TellLosses(IEnumerable<GeneralInfo> captives)

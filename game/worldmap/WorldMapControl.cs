@@ -71,6 +71,10 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
         var news = m_awardString;
         m_awardString = "";
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, news, null, false);
+        if (RunningGame.Current.LostCity is not { Length: > 0 } lost)
+            return;
+        RunningGame.Current.LostCity = "";
+        Hook.Call("Adviser.OnCityLost", lost);
     }
 
     /// <summary>Armies, flags and the clock's panel rest and go on with the map. Only a choice of a city wants clicks on a resting map.</summary>

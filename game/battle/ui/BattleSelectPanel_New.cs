@@ -9,7 +9,7 @@ namespace Game;
 public sealed partial class BattleSelectPanel_New : Component
 {
     private const string m_path = "Prefabs/UI_New/BattleSelectPanel";
-    private const int RetreatQuestion = 223;
+    private const int RetreatQuestion = 223, LeftBehindText = 227, SetFreeText = 228;
 
     /// <summary>Seconds after a fight in which taps still mean its last words.</summary>
     private const float Haste = 0.8f;
@@ -69,7 +69,9 @@ public sealed partial class BattleSelectPanel_New : Component
 
     public void OnButtonRetreat(SceneObject go) => OnButtonRetreat_Key();
 
-    public void OnButtonRetreat_Key() => MessageBox.Show(Utility.GetLanguageText(RetreatQuestion), OnButtonRetreatOK, null);
+    /// <summary>Says what it would cost: the town, who has fallen into the enemy's hands, and whom the own men have caught.</summary>
+    public void OnButtonRetreat_Key() => MessageBox.Show(FightWords.OfCommander(RetreatQuestion, "")
+        + FightOutcome.Captives(2, LeftBehindText) + FightOutcome.Captives(1, SetFreeText), OnButtonRetreatOK, null);
 
     public void OnButtonRetreatOK()
     {

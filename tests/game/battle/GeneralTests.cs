@@ -204,6 +204,7 @@ public class GeneralTests : BattleTest
         Fight();
         LuaDataManager.Item.Data["的卢"] = new() { Speed = "9" };
         LeftInfo.Horse = horse;
+        Man(Left, -1000);
         War.leftGeneral!.SetRun();
         Step(1);
         Assert.Equal(-600 + speed, War.leftGeneral.transform.LocalPosition.X, 0.01f);

@@ -109,7 +109,8 @@ public class OrderTests : BattleTest
         War.leftGeneral!.SetRun();
         Step(2);
         Assert.InRange(CameraPlace.X - War.leftGeneral.Place.X, 150, 250);
-        Step(8);
+        // Time runs faster over the empty field.
+        Step(2);
         Assert.InRange(CameraPlace.X, War.leftGeneral.Place.X + 100, War.rightGeneral!.Place.X - 100);
     }
 
