@@ -24,9 +24,7 @@ public partial class GeneralControl
     internal string Fate()
     {
         var move = _lastBlow != ByMagic ? null : MagicExtendControl.Instance.MoveOf(Enemy.side) ?? MagicControl.Instance.m_magicInfo?.NAME;
-        if (move is null && !IsFelledAtOnce)
-            return "落马";
-        return $"中{Utility.GetLanguageText(Enemy.m_generalInfo.Name)}{(move is null ? "" : $"“{move}”")}{(IsFelledAtOnce ? "一击" : "")}，落马";
+        return (move is null ? "" : $"中“{move}”") + (IsFelledAtOnce ? "一击" : "") + "落马";
     }
 
     /// <summary>His main general and the enemy's: their gifts decide also for an aide.</summary>
