@@ -70,7 +70,7 @@ public sealed partial class BattleSelectPanel_New : Component
     public void OnButtonRetreat(SceneObject go) => OnButtonRetreat_Key();
 
     /// <summary>Says what it would cost: the town, who has fallen into the enemy's hands, and whom the own men have caught.</summary>
-    public void OnButtonRetreat_Key() => MessageBox.Show(FightWords.OfCommander(RetreatQuestion, "")
+    public void OnButtonRetreat_Key() => MessageBox.Show(FightWords.OfCommander(RetreatQuestion, Commander)
         + FightOutcome.Captives(2, LeftBehindText) + FightOutcome.Captives(1, SetFreeText), OnButtonRetreatOK, null);
 
     public void OnButtonRetreatOK()
