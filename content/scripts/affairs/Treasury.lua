@@ -1,11 +1,12 @@
--- 府库的余钱: 各城留足募兵之资, 多出来的用于操练, 开发, 求贤与说降. 多用一分, 多见一分成效, 故富国之钱不至于闲置.
+-- 府库的余钱: 各城留足当年募兵之资, 多出来的用于操练, 开发, 求贤, 说降与急募. 多用一分, 多见一分成效, 故富国之钱不至于闲置.
 local M = module(...)
 
--- 一城一年募兵, 至多六十息, 每息百金.
-local kept = 6000
+-- 一城一月募兵, 至多五息, 每息百金.
+local recruiting = 500
 
 local function Spare(city)
-    return math.max(0, city.Money - kept)
+    local months = 12 - math.max(0, GamePublic.Instance.CurrentMonth - 1)
+    return math.max(0, city.Money - recruiting * months)
 end
 
 -- 一城取其余钱的几成 (以百分计), 返回所取.

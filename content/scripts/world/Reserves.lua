@@ -1,4 +1,4 @@
--- 召援: 点一城而召后方之闲将, 由近及远, 精锐先行, 先补足其兵; 边城之将与在途之军不动, 只走本国之地.
+-- 召援: 点一城而召后方之闲将, 由近及远, 精锐先行, 先补足其兵; 边城之将与在途之军不动, 只走本国之地. 后方无兵可拨, 便以诸城余金就地急募.
 -- 后方预备兵则月月就近拨往边城, 新取之城也在内, 补足守军; 玩家的边城守将太少, 后方闲将也自往守之.
 local M = module(...)
 
@@ -58,6 +58,23 @@ local function Supply(cityName, rear)
     return sent
 end
 
+-- 急募一人之价, 与平日募兵同.
+local priceOfSoldier = 50
+
+-- 守军尚缺之兵, 以余金募之; 返回所募之数.
+local function Levy(king, cityName)
+    local city, missing = Realm.State():GetCityInfo(cityName), 0
+    for _, name in pairs(city.Generals) do
+        local general = Realm.State():GetGeneralInfo(name)
+        missing = missing + general.SoldierMax + general.KnightMax - general.SoldierNum
+    end
+    local men = math.floor(Treasury.Gift(king, missing * priceOfSoldier) / priceOfSoldier)
+    Treasury.Give(king, men * priceOfSoldier)
+    city.Reservist = city.Reservist + men
+    Kings.Refill(city)
+    return men
+end
+
 -- 玩家召援军往某城.
 function M.Call(cityName)
     local king = Player.King()
@@ -73,7 +90,9 @@ function M.Call(cityName)
         end
     end
     local men = Supply(cityName, rear)
+    local recruits = Levy(king, cityName)
     local words = (sent > 0 and Words.Of("援军启程", Words.Number(sent), cityName) or "") .. (men > 0 and Words.Of("拨兵补充", Words.Number(men), cityName) or "")
+        .. (recruits > 0 and Words.Of("以金募兵", Words.Number(recruits * priceOfSoldier), Words.Number(recruits)) or "")
     if words == "" then
         words = #rear == 0 and king.Citys.Count > 1 and Words.Of("援路断绝", cityName) or Words.Of("无援可召")
     end
