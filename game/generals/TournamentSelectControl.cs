@@ -6,6 +6,7 @@ namespace Game;
 public sealed class TournamentSelectControl : Component
 {
     private const string m_path = "Prefabs/UI/TournamentSelect";
+    private const int Strategist = 1;
 
     private SceneObject m_buttonOK = null!;
     private SceneObject m_buttonCancel = null!;
@@ -43,14 +44,19 @@ public sealed class TournamentSelectControl : Component
     private List<string> Others() => TournamentManager.Instance.SortByStrength(
         [.. Game.DataManager.GetKingInfo(Game.CurrentKing)!.Generals.Except(m_textGeneralName.Select(text => text.Content))]);
 
-    /// <summary>The strongest take the places that are empty yet.</summary>
+    /// <summary>The strongest take the places that are empty yet; the cleverest of them is the strategist, if he needn't lead.</summary>
     private void FillPlaces()
     {
-        for (var i = 0; i < m_textGeneralName.Length; i++)
+        var places = Enumerable.Range(0, m_textGeneralName.Length).Where(i => m_textGeneralName[i].Content.Length == 0).ToList();
+        var best = Others().Take(places.Count).ToList();
+        if (places.IndexOf(Strategist) is >= 0 and var place
+            && best.Skip(place).MaxBy(name => Game.DataManager.GetGeneralInfo(name)!.Intellect) is { } cleverest)
         {
-            if (m_textGeneralName[i].Content.Length == 0 && Others() is [var best, ..])
-                SetGeneral(i, best);
+            best.Remove(cleverest);
+            best.Insert(place, cleverest);
         }
+        foreach (var (i, name) in places.Zip(best))
+            SetGeneral(i, name);
     }
 
     public void OnGeneralSelect(string generalName) => SetGeneral(m_currentIndex, generalName);

@@ -46,7 +46,6 @@ end
 -- 后方之兵就近拨往一城, 随到随补其将, 直到将与城皆满; 返回所拨之数.
 local function Supply(cityName, rear)
     local city, sent = Realm.State():GetCityInfo(cityName), 0
-    Kings.Refill(city)
     for _, name in ipairs(rear) do
         local source = Realm.State():GetCityInfo(name)
         while source.Reservist > 0 and city.Reservist < city.ReservistMax do
@@ -89,6 +88,7 @@ function M.Call(cityName)
             sent = sent + num
         end
     end
+    Kings.Refill(Realm.State():GetCityInfo(cityName))
     local men = Supply(cityName, rear)
     local recruits = Levy(king, cityName)
     local words = (sent > 0 and Words.Of("援军启程", Words.Number(sent), cityName) or "") .. (men > 0 and Words.Of("拨兵补充", Words.Number(men), cityName) or "")
@@ -100,7 +100,7 @@ function M.Call(cityName)
 end
 
 local function Guard(cityName, rear, missing)
-    for _, name in ipairs(rear) do
+    for _, name in ipairs(missing > 0 and rear or {}) do
         local city, guards = Realm.State():GetCityInfo(name), List("string")
         local marchers = ArmyControl.GetMarchers(city)
         for i = #marchers - 1, math.max(0, #marchers - math.min(missing, city.Generals.Count - ArmyInfo.MostGenerals)), -1 do
@@ -113,22 +113,31 @@ local function Guard(cityName, rear, missing)
     end
 end
 
--- 一国边城, 受敌最重者先得后方之兵. 每月一次.
+-- 一国边城, 受敌最重者先得后方之兵. 每月一次; 电脑各城已先自行补兵.
 function M.Flow(king)
-    local threats, border = Threats(king), {}
+    local threats, rooms, border, stock = Threats(king), Kings.Rooms(king), {}, 0
     for name, threat in pairs(threats) do
-        border[#border + 1] = threat > 0 and name or nil
+        if threat > 0 then
+            border[#border + 1] = name
+        else
+            stock = stock + Realm.State():GetCityInfo(name).Reservist
+        end
     end
     table.sort(border, function(a, b)
         return threats[a] > threats[b] or threats[a] == threats[b] and a < b
     end)
-    local rooms = Kings.Rooms(king)
     for _, name in ipairs(border) do
-        local rear = Rear(name, threats)
-        Supply(name, rear)
+        local city = Realm.State():GetCityInfo(name)
+        local missing = 0
         if Player.Is(king.Name) then
+            Kings.Refill(city)
             -- 已在途中者也算在内.
-            Guard(name, rear, garrison - (Realm.State():GetCityInfo(name).GeneralMax - rooms[name]))
+            missing = garrison - (city.GeneralMax - rooms[name])
+        end
+        if stock > 0 and city.Reservist < city.ReservistMax or missing > 0 then
+            local rear = Rear(name, threats)
+            stock = stock - Supply(name, rear)
+            Guard(name, rear, missing)
         end
     end
 end
