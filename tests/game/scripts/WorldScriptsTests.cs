@@ -291,6 +291,7 @@ public class WorldScriptsTests : RealmTest
     {
         GamePublic.Instance.CurrentKing = "曹操";
         GamePublic.Instance.IsHelper = true;
+        General("郭嘉").Intellect = 90;
         Run("""
             told = ""
             Utility = { AfterTalks = function(tell) tell() end }
