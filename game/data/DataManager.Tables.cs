@@ -6,7 +6,7 @@ namespace Game;
 public sealed partial class DataManager
 {
     /// <summary>From here on one kind of troops clearly beats the other: it fells so many for one that it loses.</summary>
-    private const float ClearEdge = 1.5f;
+    private const float ClearEdge = 1.65f;
 
     /// <summary>The seconds of a blow itself, and how many more men archers fell because they strike from afar.</summary>
     private const float BlowSeconds = 1.2f, FromAfar = 2.75f;

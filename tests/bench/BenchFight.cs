@@ -27,10 +27,11 @@ internal static class BenchFight
         (general.SoldierCur, general.KnightCur) = (general.SoldierMax, general.KnightMax);
     }
 
-    /// <summary>Two armies of one general each meet, and the fight runs.</summary>
-    public static void Begin(GeneralInfo left, GeneralInfo right, int leftPosition, int rightPosition)
+    /// <summary>Two armies of one general each meet, or one comes before a city that the other defends, and the fight runs.</summary>
+    public static void Begin(GeneralInfo left, GeneralInfo right, int leftPosition, int rightPosition, string? city = null)
     {
-        War.WarType = (int)WarControl.WarTypeEnum.ArmyEncounters;
+        War.WarType = (int)(city is null ? WarControl.WarTypeEnum.ArmyEncounters : WarControl.WarTypeEnum.AttackCity);
+        War.LeftCity = city;
         (War.LeftArmy, War.RightArmy) = (ArmyOf(left), ArmyOf(right));
         War.SetGeneralName(left.Name, right.Name, leftPosition, rightPosition, "");
         War.Initialize();

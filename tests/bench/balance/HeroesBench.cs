@@ -11,6 +11,9 @@ public static class HeroesBench
 {
     private const int Garrison = 7, Men = 60, Sieges = 6, LongestSeconds = 300;
 
+    /// <summary>Its walls are those of most.</summary>
+    private const string City = "平原";
+
     private static readonly string[] _heroes = ["赵云", "关羽", "吕布", "夏侯惇"];
 
     private static readonly Plan[] _plans =
@@ -91,7 +94,7 @@ public static class HeroesBench
     private static Fight Play(GeneralInfo enemy, GeneralInfo hero, bool rides)
     {
         War.WarResult = 0;
-        BenchFight.Begin(enemy, hero, 0, 0);
+        BenchFight.Begin(enemy, hero, 0, 0, City);
         var (seconds, hasKillerMove) = (0f, false);
         for (; War.state != nameof(WarStatesEnd) && seconds < LongestSeconds; seconds += Clock.StepSeconds)
         {
