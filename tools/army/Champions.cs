@@ -9,13 +9,16 @@ namespace Tools.Army;
 
 /// <summary>
 /// The famous on the battlefield, with headgear, beard, colours and weapon of their portraits, and their own name on the flag. Who has a row
-/// of his name in the table of generals' types is one of them.
+/// of his name in the table of generals' types is one of them. All others ride as their type, with a head of their own and in clothes that they share.
 /// </summary>
 public static class Champions
 {
     public const string Types = "content/tables/Config/Extend/GeneralType.xml";
 
     private const string Folder = "Army/Heroes/";
+
+    /// <summary>For each of the others a text with the names of the parts that show his clothes and his horse.</summary>
+    private const string Wardrobe = "Army/Wardrobe/";
 
     private static readonly string[] _twoLetters = ["夏侯", "诸葛", "司马", "公孙", "太史", "皇甫", "淳于", "鲜于", "毌丘", "北宫"];
 
@@ -27,7 +30,13 @@ public static class Champions
         var people = Roll.Read(Path.Combine(root, "content/world/generals.tsv"), Path.Combine(root, "content/world/ages.tsv")).ToDictionary(person => person.Number);
         foreach (var house in people.Values.Select(person => House(person.Name)).Distinct())
             yield return new Step("word " + house, Keys.Of(code, house), () => Resources([Word(house)]));
-        foreach (var figure in XDocument.Load(Path.Combine(root, Types)).Root!.Elements().Select(type => (string)type.Attribute("Spine")!).Where(path => path.StartsWith(Folder, StringComparison.Ordinal)))
+        var figures = XDocument.Load(Path.Combine(root, Types)).Root!.Elements().Select(type => (string)type.Attribute("Spine")!).Where(path => path.StartsWith(Folder, StringComparison.Ordinal)).ToArray();
+        var others = horses.Keys.Except(figures.Select(figure => figure[Folder.Length..])).Select(number => people[number]).ToArray();
+        foreach (var (number, name, line, look) in others)
+            yield return new Step("rider " + name, Keys.Of(code, line, horses[number], name), () => [.. Resources(ArmyParts.Dress(Dressed(name, look())).Take(1)), new OutputFile($"resources/{Wardrobe}{name}.txt", System.Text.Encoding.UTF8.GetBytes($"{Clothes(look())} {Coat(horses[number], look())}"))]);
+        foreach (var (_, _, line, look) in others.DistinctBy(person => Clothes(person.Look())))
+            yield return new Step("clothes " + Clothes(look()), Keys.Of(code, line), () => Resources(ArmyParts.Dress(Dressed(Clothes(look()), look())).Skip(1)));
+        foreach (var figure in figures)
         {
             var (number, name, line, look) = people[figure[Folder.Length..]];
             var key = Keys.Of(code, line, horses[number], name);
@@ -67,13 +76,16 @@ public static class Champions
     private static Dictionary<string, string> Text(string figure, string parts, string house, People.Look look, string horse)
     {
         var weapon = Weapon(look);
-        var coat = Coat(horse, look.Number);
+        var coat = Coat(horse, look);
         return new()
         {
             [figure] = $"like Army/General\npictures Army/Parts\ndress blade {parts}\ndress bay {coat}\npicture cape riderCape\npicture word {house}Word\npicture weapon {weapon}\n" + (weapon switch { "fan" or "whisk" => "turn weapon 70\n", "bow" => "turn weapon 104\n", _ => "" }),
             [figure + "Blue"] = $"like {figure}\npictures Army/Parts\ndress {coat} {coat}Blue\npicture cape lordBlueCape\npicture flag pennantBlue\n",
         };
     }
+
+    /// <summary>Robe and armour in the words of the generals' sheet.</summary>
+    private static string Clothes(People.Look look) => (look.IsWoman ? "女" : "") + (look.Robe ?? "布袍") + look.Armour;
 
     private static Look Dressed(string name, People.Look look) => new(name, look.Cloth, look.Armour is null ? look.Trim : look.Metal, HeadOf(look))
     {
@@ -85,36 +97,32 @@ public static class Champions
         IsFierce = look.Mood == Mood.Rage,
         HasPatch = look.Has("独眼"),
         Gown = look.Armour is null,
-        Plume = ClothOfHat(look),
-        HelmetMetal = look.Hat == "金盔" ? new SKColor(222, 172, 74) : look.Hat == "红缨盔" ? new SKColor(196, 186, 150) : null,
+        Plume = People.Hats.Dye(look) ?? (look.Has("蓝缨") ? Palette.Azurite : look.Has("银翅") ? Palette.Snow : new SKColor(196, 44, 34)),
+        HatColor = look.Hat switch
+        {
+            "金盔" => new SKColor(222, 172, 74),
+            "红缨盔" => new SKColor(196, 186, 150),
+            "铁盔" or "兽盔" => look.Metal,
+            _ => People.Hats.Dye(look),
+        },
     };
 
     private static Headgear HeadOf(People.Look look) => look.Hat switch
     {
+        _ when People.Hats.IsSmall(look) => Headgear.Topknot,
         "金盔" => Headgear.Winged,
         "兽盔" => Headgear.Beast,
         "红缨盔" => Headgear.Plumed,
         "紫金冠" => Headgear.Pheasant,
         "绿巾" or "黄巾" or "赤帻" or "白巾" or "风帽" => Headgear.Scarf,
-        "纶巾" or "进贤冠" or "武冠" or "竹冠" => Headgear.OfficialHat,
+        "纶巾" or "进贤冠" or "武冠" => Headgear.OfficialHat,
         "通天冠" => Headgear.HighCap,
         "冕旒" => Headgear.Beads,
-        "束冠" => Headgear.Crown,
         "皮帽" or "花帽" => Headgear.FurHat,
         "斗笠" => Headgear.RattanHat,
         "披发" or "马尾" or "反骨" => look.Has("羽饰") ? Headgear.Feathers : Headgear.LooseHair,
         "铁盔" => Headgear.Helmet,
         _ => look.IsWoman ? look.Armour is null ? Headgear.WomanHair : Headgear.WomanHelmet : look.Has("羽饰") ? Headgear.Feathers : Headgear.Topknot,
-    };
-
-    private static SKColor ClothOfHat(People.Look look) => look.Hat switch
-    {
-        "绿巾" => new SKColor(52, 122, 72),
-        "黄巾" => new SKColor(222, 172, 62),
-        "白巾" => new SKColor(232, 228, 216),
-        "风帽" => look.Cloth.Darker(0.2f),
-        "纶巾" => new SKColor(58, 66, 88),
-        _ => look.Has("蓝缨") ? Palette.Azurite : look.Has("银翅") ? Palette.Snow : new SKColor(196, 44, 34),
     };
 
     private static string Weapon(People.Look look) => look.First("羽扇", "青龙刀", "大刀", "画戟", "双戟", "蛇矛", "持斧", "银枪", "长枪", "长矛", "铁鞭", "双剑", "双刀", "佩剑", "持弓", "弓") switch
@@ -133,13 +141,13 @@ public static class Champions
             : look.Weapon.Contains('斧') ? "axe" : look.Weapon.Contains('锤') || look.Weapon.Contains('鞭') ? "mace" : look.Has("拂尘") ? "whisk" : "sword",
     };
 
-    private static string Coat(string horse, int number) => horse switch
+    private static string Coat(string horse, People.Look look) => horse switch
     {
         _ when horse.Contains('赤') || horse.Contains('胭') => "red",
-        _ when horse.Contains('白') || horse.Contains('玉') || horse.Contains("的卢", StringComparison.Ordinal) || horse.Contains("照夜", StringComparison.Ordinal) => "white",
+        _ when look.Has("白马") || horse.Contains('白') || horse.Contains('玉') || horse.Contains("的卢", StringComparison.Ordinal) || horse.Contains("照夜", StringComparison.Ordinal) => "white",
         "枣红马" => "bay",
         "黄骠马" => "dun",
         _ when horse.Contains('乌') || horse.Contains("绝影", StringComparison.Ordinal) => "black",
-        _ => ((string[])["bay", "grey", "dun", "black", "white", "dark"])[number % 6],
+        _ => ((string[])["bay", "grey", "dun", "black", "white", "dark"])[look.InTurn(6)],
     };
 }

@@ -51,7 +51,7 @@ internal static partial class Heads
     /// <summary>Riveted plates with a neck guard; a tuft, wings or a long plume tell the rank.</summary>
     private static void Helmet(Brush b, Look look)
     {
-        var (cloth, metal) = (look.Cloth, look.HelmetMetal ?? look.Metal);
+        var (cloth, metal) = (look.Cloth, look.HatColor ?? look.Metal);
         using var guard = Brush.Curve(true, Brush.P(31, 22), Brush.P(46, 21), Brush.P(50, 44), Brush.P(44, 51), Brush.P(35, 46), Brush.P(33, 33));
         b.Body(guard, cloth, 2.4f);
         for (var y = 29; y < 47; y += 6)
@@ -92,11 +92,12 @@ internal static partial class Heads
     {
         Hair(b, look);
         using var crown = Brush.Curve(true, Brush.P(13, 23), Brush.P(15, 4), Brush.P(28, -2), Brush.P(44, -6), Brush.P(47, 12), Brush.P(45, 25), Brush.P(28, 20));
-        b.Body(crown, Palette.Ink.Lighter(0.12f), 2.4f, 0.4f);
+        var cloth = look.HatColor ?? Palette.Ink.Lighter(0.12f);
+        b.Body(crown, cloth, 2.4f, 0.4f);
         b.Stroke(Palette.Bronze, 3, Brush.P(13, 21), Brush.P(28, 17), Brush.P(46, 21));
         using var jewel = Brush.Oval(18, 13, 3.4f, 4);
         b.Body(jewel, Palette.Jade, 1.4f);
-        b.Stroke(Palette.Ink.Lighter(0.12f), 6, Brush.P(45, 20), Brush.P(56, 26), Brush.P(60, 42));
+        b.Stroke(cloth, 6, Brush.P(45, 20), Brush.P(56, 26), Brush.P(60, 42));
     }
 
     private static void Hair(Brush b, Look look)
@@ -104,8 +105,9 @@ internal static partial class Heads
         using var hair = Brush.Curve(true, Brush.P(13, 25), Brush.P(14, 13), Brush.P(28, 6), Brush.P(43, 12), Brush.P(48, 28), Brush.P(43, 43), Brush.P(36, 40), Brush.P(35, 27), Brush.P(22, 20));
         b.Body(hair, look.Hair, 2.2f, 0.3f);
         b.Stroke(look.Hair.Lighter(0.4f).Fade(0.5f), 2, Brush.P(20, 15), Brush.P(30, 11), Brush.P(40, 18));
-        using var knot = Brush.Oval(32, 2, 7.5f, 7.5f);
-        b.Body(knot, look.Hair, 2);
+        var crown = look.Head == Headgear.Topknot ? look.HatColor : null;
+        using var knot = crown is null ? Brush.Oval(32, 2, 7.5f, 7.5f) : Brush.Curve(true, Brush.P(24, 8), Brush.P(22, -3), Brush.P(32, -11), Brush.P(42, -4), Brush.P(41, 8), Brush.P(32, 10));
+        b.Body(knot, crown ?? look.Hair, 2);
         if (look.Head == Headgear.WomanHair)
         {
             b.Stroke(Palette.BronzeLight, 3, Brush.P(18, 2), Brush.P(32, 3), Brush.P(48, -4));
@@ -130,7 +132,7 @@ internal static partial class Heads
     {
         var fur = Palette.WoodLight.Lighter(0.12f);
         using var cap = Brush.Curve(true, Brush.P(12, 20), Brush.P(16, 4), Brush.P(30, -2), Brush.P(44, 5), Brush.P(47, 20));
-        b.Body(cap, look.Cloth, 2.2f);
+        b.Body(cap, look.HatColor ?? look.Cloth, 2.2f);
         using var rim = Brush.Curve(true, Brush.P(7, 22), Brush.P(14, 14), Brush.P(30, 12), Brush.P(46, 15), Brush.P(53, 26), Brush.P(50, 45), Brush.P(40, 42), Brush.P(37, 27), Brush.P(22, 24), Brush.P(10, 30));
         b.Body(rim, fur, 2.4f);
         for (var i = 0; i < 9; i++)

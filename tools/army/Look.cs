@@ -37,9 +37,9 @@ public sealed record Look(string Name, SKColor Cloth, SKColor Metal, Headgear He
 
     public SKColor? Cape { get; init; }
 
-    /// <summary>Where the helmet is of another metal than the armour.</summary>
-    public SKColor? HelmetMetal { get; init; }
+    /// <summary>Where helmet or hat isn't as most are: of another metal than the armour, or dyed. Over a topknot it colours a small crown.</summary>
+    public SKColor? HatColor { get; init; }
 
-    /// <summary>The tuft or plume of a helmet, the cloth of a hat.</summary>
+    /// <summary>The tuft or plume of a helmet, the cloth of a scarf.</summary>
     public SKColor Plume { get; init; } = Palette.LacquerLight;
 }

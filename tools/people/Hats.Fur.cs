@@ -6,7 +6,7 @@ namespace Tools.People;
 /// <summary>What riders of the north and west and men of the hills wear.</summary>
 public sealed partial class Hats
 {
-    private SKColor Pelt => look.Variant(4, 24) switch { 0 => new SKColor(126, 84, 50), 1 => new SKColor(92, 74, 66), 2 => new SKColor(178, 150, 112), _ => new SKColor(186, 104, 48) };
+    private static SKColor Pelt(Look look) => look.Variant(4, 24) switch { 0 => new SKColor(126, 84, 50), 1 => new SKColor(92, 74, 66), 2 => new SKColor(178, 150, 112), _ => new SKColor(186, 104, 48) };
 
     private void FurCap()
     {
@@ -14,11 +14,11 @@ public sealed partial class Hats
         {
             case 0:
                 RoundCap();
-                Rim(Pelt);
+                Rim(Pelt(look));
                 break;
             case 1:
                 PointedCap();
-                Rim(Pelt);
+                Rim(Pelt(look));
                 break;
             case 2:
                 FoxHat();
@@ -26,7 +26,7 @@ public sealed partial class Hats
             case 3:
                 RoundCap();
                 EarFlaps();
-                Rim(Pelt);
+                Rim(Pelt(look));
                 break;
             case 4:
                 Braids();
@@ -59,7 +59,7 @@ public sealed partial class Hats
     private void FoxHat()
     {
         hair.Sides();
-        var fur = Pelt;
+        var fur = Pelt(look);
         for (var i = 0; i < 120; i++)
         {
             float t = brush.Random(0, 1), x = 136 - MathF.Sin(t * MathF.PI) * 26, y = 170 + t * 220;
@@ -83,7 +83,7 @@ public sealed partial class Hats
         for (var i = 0; i < 70; i++)
         {
             var t = brush.Random(0, 1);
-            brush.Strand(Palette.Mix(Pelt.Darker(0.3f), Pelt.Lighter(0.5f), brush.Random(0, 1)), 4.6f, head.P(198 - t * 4, 200 + t * 106), head.P(204, 206 + t * 108), head.P(206, 212 + t * 108), head.P(210 + brush.Random(-6, 6), 222 + t * 108));
+            brush.Strand(Palette.Mix(Pelt(look).Darker(0.3f), Pelt(look).Lighter(0.5f), brush.Random(0, 1)), 4.6f, head.P(198 - t * 4, 200 + t * 106), head.P(204, 206 + t * 108), head.P(206, 212 + t * 108), head.P(210 + brush.Random(-6, 6), 222 + t * 108));
         }
     }
 

@@ -29,7 +29,7 @@ public sealed partial class Hats
                 return;
         }
         hair.Sides();
-        var color = _gauzes[look.NextTurn(7, _gauzes.Length)];
+        var color = _dye;
         var isScribe = look.InTurn(7) == 6;
         var high = isScribe ? -22 : look.Variant(3, 22) * 14;
         using var back = head.Shape((150, 186), (152, 96 - high), (172, 62 - high), (246, 56 - high), (262, 96 - high), (260, 176), (200, 180));
@@ -62,7 +62,7 @@ public sealed partial class Hats
         hair.Cap();
         Knot();
         using var box = head.Shape((164, 196), (168, 90), (178, 54), (250, 46), (320, 52), (330, 88), (338, 188), (300, 168), (250, 162), (200, 172));
-        brush.Fill(box, new SKColor(34, 28, 34).Fade(0.78f));
+        brush.Fill(box, _dye.Fade(0.78f));
         brush.Inside(box, () =>
         {
             for (var i = 0; i < 24; i++)
@@ -96,7 +96,7 @@ public sealed partial class Hats
     private void SquareCap()
     {
         hair.Sides();
-        var color = Palette.Mix(_blacks[look.InTurn(_blacks.Length)], look.Trim, 0.3f);
+        var color = _dye;
         using var far = head.Shape((256, 164), (260, 60), (264, 48), (330, 62), (340, 74), (346, 184), (300, 168));
         brush.Body(far, color.Darker(0.25f), 3.6f);
         using var near = head.Shape((150, 200), (148, 84), (154, 70), (256, 46), (266, 56), (268, 162), (206, 174));
@@ -150,7 +150,7 @@ public sealed partial class Hats
                 brush.Stroke(feather.Darker(0.6f), 4, new SKPoint(250 + side * (76 + i * 2), 104 - i * 18), new SKPoint(250 + side * (88 + i), 98 - i * 18), new SKPoint(250 + side * 98, 106 - i * 18));
         }
         hair.Sides();
-        var color = _blacks[look.InTurn(_blacks.Length)];
+        var color = _dye;
         using var cap = head.Shape((148, 196), (150, 116), (172, 74), (212, 62), (256, 70), (296, 60), (330, 76), (346, 120), (350, 190), (312, 170), (256, 162), (196, 176));
         brush.Body(cap, color, 3.8f);
         brush.Inside(cap, () =>

@@ -12,7 +12,7 @@ public sealed partial class Hats
         switch (look.Hat)
         {
             case "白巾":
-                Scarf(new SKColor(232, 228, 216), true);
+                Scarf(_dye, true);
                 return true;
             case "风帽":
                 Hood();
@@ -38,7 +38,7 @@ public sealed partial class Hats
     private void Hood()
     {
         hair.Sides();
-        var color = look.Has("白袍") ? new SKColor(232, 230, 222) : look.Cloth;
+        var color = _dye;
         using var hood = head.Shape((104, 432), (126, 350), (130, 230), (144, 146), (184, 92), (238, 66), (262, 66), (314, 90), (350, 142), (364, 226), (362, 340), (388, 426), (338, 408), (340, 330), (345, 250),
             (340, 196), (312, 168), (258, 158), (204, 174), (178, 214), (180, 290), (196, 340), (204, 400), (170, 430));
         brush.Body(hood, color, 3.8f, 0.45f);
@@ -70,7 +70,7 @@ public sealed partial class Hats
             var at = head.P(250 + side * brush.Random(50, 86), brush.Random(116, 190));
             brush.Strand(look.Hair.Lighter(brush.Random(0, 0.2f)), 4, at, new SKPoint(at.X + side * 14, at.Y - 14), new SKPoint(at.X + side * 30, at.Y + 4), new SKPoint(at.X + side * brush.Random(22, 44), at.Y + brush.Random(10, 44)));
         }
-        var bamboo = new SKColor(190, 168, 98);
+        var bamboo = _dye;
         using var crown = Brush.Curve(true, new(212, 116), new(206, 84), new(202, 40), new(224, 22), new(250, 18), new(276, 22), new(298, 40), new(294, 84), new(288, 114), new(250, 122));
         brush.Body(crown, bamboo, 3.8f, 0.6f);
         brush.Inside(crown, () =>

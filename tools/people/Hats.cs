@@ -8,12 +8,47 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
 {
     private static readonly SKColor _gold = new(214, 164, 70);
 
+    private readonly SKColor _dye = Dye(look) ?? look.Cloth;
+
     /// <summary>Officials' caps are dark, but not of one dye.</summary>
     private static readonly SKColor[] _blacks = [new(44, 38, 44), new(58, 42, 36), new(36, 48, 62), new(62, 38, 44), new(44, 54, 44)];
 
     private static readonly SKColor[] _gauzes = [new(44, 38, 46), new(94, 58, 38), new(36, 58, 90), new(92, 40, 46), new(42, 76, 60), new(96, 90, 86)];
 
     private static readonly SKColor[] _silks = [new(66, 92, 116), new(98, 70, 84), new(196, 184, 154), new(70, 98, 84), new(122, 88, 54), new(58, 54, 64), new(112, 126, 134)];
+
+    /// <summary>What colour most of a hat has; null for bare hair, and for what shows its stuff.</summary>
+    public static SKColor? Dye(Look look) => look.Hat switch
+    {
+        "绿巾" => new(44, 106, 66),
+        "黄巾" => Worn(look, new(206, 154, 46)),
+        "赤帻" => Worn(look, new(172, 42, 34)),
+        "白巾" => new(232, 228, 216),
+        "风帽" => look.Has("白袍") ? new(232, 230, 222) : look.Cloth,
+        "纶巾" => look.Number == 186 ? _silks[0] : _silks[look.NextTurn(3, _silks.Length)],
+        "武冠" => _blacks[look.InTurn(_blacks.Length)],
+        "进贤冠" => look.InTurn(7) switch
+        {
+            0 => new(34, 28, 34),
+            1 => _blacks[look.InTurn(_blacks.Length)],
+            2 => look.Variant(2, 28) == 0 ? look.Cloth.Darker(0.3f) : _blacks[look.InTurn(_blacks.Length)].Lighter(0.06f),
+            3 => Palette.Mix(_blacks[look.InTurn(_blacks.Length)], look.Trim, 0.3f),
+            4 => look.Variant(3, 118) switch { 0 => new(206, 196, 172), 1 => new(92, 112, 128), _ => new(126, 92, 70) },
+            _ => _gauzes[look.NextTurn(7, _gauzes.Length)],
+        },
+        "束冠" => look.Armour == "银甲" ? new(210, 214, 220) : look.Variant(4, 104) switch { 0 => new(60, 44, 46), 1 => new(126, 172, 146), _ => _gold },
+        "道冠" => _gold,
+        "竹冠" => new(190, 168, 98),
+        "皮帽" => look.InTurn(6) is 0 or 3 ? look.Cloth.Darker(0.2f) : Pelt(look),
+        _ => null,
+    };
+
+    /// <summary>The hat only covers the knot; the hair is seen.</summary>
+    public static bool IsSmall(Look look) => look.Hat is "束冠" or "道冠" or "竹冠" || look.Hat == "进贤冠" && look.InTurn(7) is 1 or 4;
+
+    /// <summary>Fresh from the dyer, worn in the dust, or bleached by the sun.</summary>
+    private static SKColor Worn(Look look, SKColor color) =>
+        look.NextTurn(6, 3) switch { 0 => color, 1 => Palette.Mix(color, new SKColor(92, 58, 40), 0.42f), _ => Palette.Mix(color, new SKColor(246, 226, 176), 0.46f) };
 
     public void Paint()
     {
@@ -27,13 +62,10 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         switch (look.Hat)
         {
             case "绿巾":
-                Scarf(new SKColor(44, 106, 66), true);
+                Scarf(_dye, true);
                 break;
-            case "黄巾":
-                Wrapped(new SKColor(206, 154, 46));
-                break;
-            case "赤帻":
-                Wrapped(new SKColor(172, 42, 34));
+            case "黄巾" or "赤帻":
+                Wrapped(_dye);
                 break;
             case "纶巾":
                 SilkCap();
@@ -133,7 +165,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
     private void SmallCrown()
     {
         using var crown = Brush.Curve(true, new(220, 102), new(213, 72), new(232, 54), new(250, 42), new(268, 54), new(286, 72), new(280, 102), new(250, 108));
-        brush.Body(crown, look.Armour == "银甲" ? new SKColor(210, 214, 220) : look.Variant(4, 104) switch { 0 => new SKColor(60, 44, 46), 1 => new SKColor(126, 172, 146), _ => _gold }, 3.2f);
+        brush.Body(crown, _dye, 3.2f);
         brush.Stroke(_gold.Lighter(0.5f), 6, new SKPoint(184, 84), new SKPoint(250, 78), new SKPoint(318, 72));
         using var jewel = Brush.Oval(252, 74, 8, 10);
         brush.Body(jewel, new SKColor(36, 132, 104), 2.2f);

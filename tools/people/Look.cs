@@ -90,6 +90,7 @@ public sealed class Look
     public string Hat { get; }
     public string Beard { get; }
     public string? Armour { get; }
+    public string? Robe => First("青袍", "红袍", "白袍", "黑袍", "黄袍", "紫袍", "绿袍", "锦袍", "虎皮");
     /// <summary>Who stands behind him in his portrait, as the tales always name the two together.</summary>
     public Look? Companion { get; init; }
     /// <summary>What he holds up beside his face, or null.</summary>
@@ -218,7 +219,7 @@ public sealed class Look
 
     private SKColor ClothColor()
     {
-        var cloth = First("青袍", "红袍", "白袍", "黑袍", "黄袍", "紫袍", "绿袍", "锦袍", "虎皮") switch
+        var cloth = Robe switch
         {
             "红袍" => Pick2(new SKColor(158, 44, 34), new SKColor(132, 34, 40)),
             "白袍" => Pick2(new SKColor(224, 216, 198), new SKColor(206, 208, 208)),

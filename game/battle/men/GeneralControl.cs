@@ -13,6 +13,14 @@ public partial class GeneralControl : HumanEntity
 
     private const string Parts = "Army/Parts/", NoWord = Parts + "generalWord";
 
+    /// <summary>The figures that many generals share, and for each of these men the names of his clothes and his horse: he rides as his portrait shows him.</summary>
+    private const string Shared = "Army/Generals/", Wardrobe = "Army/Wardrobe/";
+
+    private static readonly string[] _horse = ["Body", "Neck", "Tail", "UpperLeg", "LowerLeg"];
+
+    /// <summary>The parts with his own name, with that of his clothes and with that of his horse.</summary>
+    private static readonly string[][] _worn = [["Head"], ["Chest", "Skirt", "UpperArm", "Forearm", "Thigh", "Shin"], _horse];
+
     public string m_generalName;
     public GeneralInfo m_generalInfo;
 
@@ -119,6 +127,11 @@ public partial class GeneralControl : HumanEntity
         if (AddFigure(BodySpineData.Spine, BodySpineData.Scale).GetComponent<SkeletonRenderer>() is { } figure)
         {
             figure.Skeleton = figure.Skeleton?.With(picture => picture == NoWord ? HouseWord() : picture);
+            if (BodySpineData.Spine.StartsWith(Shared, StringComparison.Ordinal) && Assets.Exists<string>(Wardrobe + m_generalName))
+            {
+                string[] names = [m_generalName, .. Assets.Load<string>(Wardrobe + m_generalName)!.Split(' ')];
+                figure.Skeleton = figure.Skeleton?.With(picture => OwnPart(picture, names));
+            }
             BodyAnimationSpine = figure.Player;
         }
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
@@ -127,6 +140,16 @@ public partial class GeneralControl : HumanEntity
     /// <summary>The name of his house for his flag, of two letters or one; a house that nobody painted has the common word.</summary>
     private string HouseWord() => new[] { 2, 1 }.Where(length => length <= m_generalName.Length)
         .Select(length => $"{Parts}{m_generalName[..length]}Word").FirstOrDefault(Assets.Exists<Sprite>, NoWord);
+
+    private string OwnPart(string picture, string[] names)
+    {
+        for (var i = 0; i < names.Length && picture.StartsWith(Parts, StringComparison.Ordinal); i++)
+        {
+            if (Array.Find(_worn[i], part => picture.EndsWith(part, StringComparison.Ordinal)) is { } part)
+                return Parts + names[i] + (_worn[i] == _horse && side == WarControl.Side.Right ? Blue : "") + part;
+        }
+        return picture;
+    }
 
     private void KeepHorsesApart()
     {

@@ -22,7 +22,7 @@ public partial class HumanEntity : Entity
     public int locationX, locationY;
 
     /// <summary>Ends the name of a figure's twin in blue, who stands on the right.</summary>
-    private const string Blue = "Blue";
+    protected const string Blue = "Blue";
 
     private SceneObject? m_fireObject;
 

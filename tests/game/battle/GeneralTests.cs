@@ -33,6 +33,23 @@ public class GeneralTests : BattleTest
         Assert.Equal(100 - damage, RightInfo.CurHP);
     }
 
+    [Theory]
+    [InlineData("Army/Generals/Man", "关羽Head 青袍Chest greyBlueNeck axe")]
+    [InlineData("Army/Heroes/001", "manHead manChest bayBlueNeck axe")]
+    public void Only_who_shares_his_figure_wears_his_own(string figure, string parts)
+    {
+        Resource(figure, $"Body scene SkeletonRenderer skeleton={figure}");
+        File.WriteAllText(Path.Combine(Home, "resources", figure + ".skeleton"), "pictures Army/Parts\nbone root - 0 0\npart head root manHead\npart chest root manChest\npart neck root bayBlueNeck\npart weapon root axe\nanimation Idle 1\n");
+        Directory.CreateDirectory(Path.Combine(Home, "resources/Army/Wardrobe"));
+        File.WriteAllText(Path.Combine(Home, "resources/Army/Wardrobe/关羽.txt"), "青袍 grey");
+        Assets.Reset();
+        Assets.AddRoot(Home + "/resources");
+        LuaDataManager.GeneralType[0]!.Spine = figure;
+        Fight();
+        var worn = Victim.transform.Children[0].GetComponent<SkeletonRenderer>()!.Skeleton!.Pictures;
+        Assert.Equal(parts.Split(' ').Select(part => "Army/Parts/" + part), worn);
+    }
+
     [Fact]
     public void A_weak_blow_behind_himself_heals_nobody()
     {
