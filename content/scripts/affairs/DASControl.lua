@@ -24,7 +24,7 @@ end
 
 -- 有人可为结盟之使.
 function M.HasEnvoy(king)
-    return Cleverest(king, function() return true end).Intellect >= leastIntellect
+    return Cleverest(king, function(general) return general.Intellect >= leastIntellect end) ~= nil
 end
 
 -- 使者: 今年尚未出使的最智者.

@@ -292,6 +292,7 @@ public class WorldScriptsTests : RealmTest
         GamePublic.Instance.CurrentKing = "曹操";
         GamePublic.Instance.IsHelper = true;
         General("郭嘉").Intellect = 90;
+        Assert.Equal(false, Run("return DASControl.HasEnvoy(KingInfo())"));
         Run("""
             told = ""
             Utility = { AfterTalks = function(tell) tell() end }
