@@ -6,6 +6,9 @@ namespace Tools.People;
 /// <summary>What a person holds up beside his face, so that the smallest portrait tells who he is. Each thing stands over a hand at 0, 0.</summary>
 internal sealed partial class Raised(Brush brush, Look look)
 {
+    /// <summary>Both hands hold one.</summary>
+    public const string Drumsticks = "鼓槌";
+
     private const float HandX = 412, HandY = 428;
 
     private static readonly SKColor _bronze = new(122, 134, 92), _gold = new(214, 164, 70), _iron = new(112, 118, 128);
@@ -13,6 +16,19 @@ internal sealed partial class Raised(Brush brush, Look look)
     private readonly Weapons _weapons = new(brush);
 
     public void Paint()
+    {
+        if (look.Raised == Drumsticks)
+        {
+            brush.Canvas.Save();
+            brush.Canvas.Scale(-1, 1, 250, 0);
+            brush.Canvas.Translate(0, -26);
+            Arm();
+            brush.Canvas.Restore();
+        }
+        Arm();
+    }
+
+    private void Arm()
     {
         // The arm bends at the elbow; a sleeve hangs from it.
         if (look.Armour is not null)
