@@ -96,6 +96,7 @@ public static class Champions
         Profile = look.Nose switch { 1 => 3, 2 => 1, 3 => 2, _ => 0 },
         IsFierce = look.Mood == Mood.Rage,
         HasPatch = look.Has("独眼"),
+        HasScar = look.Has("刀疤", "伤痕"),
         Gown = look.Armour is null,
         Plume = People.Hats.Dye(look) ?? (look.Has("蓝缨") ? Palette.Azurite : look.Has("银翅") ? Palette.Snow : new SKColor(196, 44, 34)),
         HatColor = look.Hat switch
@@ -109,7 +110,8 @@ public static class Champions
 
     private static Headgear HeadOf(People.Look look) => look.Hat switch
     {
-        _ when People.Hats.IsSmall(look) => Headgear.Topknot,
+        "束冠" or "道冠" or "竹冠" => Headgear.SmallCrown,
+        "进贤冠" when People.Hats.IsSmall(look) => Headgear.Topknot,
         "金盔" => Headgear.Winged,
         "兽盔" => Headgear.Beast,
         "红缨盔" => Headgear.Plumed,

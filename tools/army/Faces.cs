@@ -23,6 +23,8 @@ internal static class Faces
             Patch(b, 34, 44, 9, 8, _shade.Fade(0.42f));
             Patch(b, 23, 39, 5, 4, new SKColor(206, 84, 62).Fade(isWoman ? 0.5f : 0.34f));
             Patch(b, 12, 33, 2.4f, 3, new SKColor(255, 244, 214).Fade(0.6f));
+            if (!isWoman && look.Beard.Length == 0)
+                Patch(b, 20, 47, 9, 4, look.Hair.Fade(0.3f));
         });
         Eye(b, look, isWoman);
         if (isWoman)
@@ -30,6 +32,7 @@ internal static class Faces
             b.Stroke(new SKColor(190, 40, 44), 3.4f, Brush.P(12.4f, 42), Brush.P(15, 41), Brush.P(18, 42));
             return;
         }
+        Lines(b, look);
         b.Stroke(_shade, 1.8f, Brush.P(10, 39), Brush.P(13, 37.4f), Brush.P(15, 39.5f));
         if (look.IsFierce)
         {
@@ -42,6 +45,23 @@ internal static class Faces
             b.Stroke(new SKColor(120, 34, 34), 2.4f, Brush.P(11.6f, 43.4f), Brush.P(15, 43.2f), Brush.P(19, 44.4f));
         }
         Beards.Paint(b, look);
+    }
+
+    /// <summary>What sun, years and blows have left: a cheekbone, a furrow beside the nose, wrinkles, a scar.</summary>
+    private static void Lines(Brush b, Look look)
+    {
+        var line = look.Skin.Darker(0.5f);
+        b.Stroke(line.Fade(0.75f), 1.8f, Brush.P(14.5f, 36.5f), Brush.P(18.6f, 38.6f), Brush.P(20.6f, 42.6f));
+        b.Stroke(line.Fade(0.6f), 1.6f, Brush.P(15.6f, 34.6f), Brush.P(19, 35.4f), Brush.P(23, 34.2f));
+        if (look.Hair.Red > 110)
+        {
+            foreach (var y in (float[])[29, 31.4f, 34])
+                b.Stroke(line.Fade(0.8f), 1.4f, Brush.P(26, 31.4f), Brush.P(28, (y + 31.4f) / 2), Brush.P(30.4f, y));
+        }
+        if (!look.HasScar)
+            return;
+        b.Stroke(new SKColor(150, 44, 40), 2.4f, Brush.P(20, 26), Brush.P(24, 34), Brush.P(25, 42));
+        b.Stroke(look.Skin.Lighter(0.5f), 1, Brush.P(21.4f, 27), Brush.P(25, 34), Brush.P(26, 41));
     }
 
     private static SKPath Man(int profile) => profile switch

@@ -17,6 +17,8 @@ internal static partial class Heads
         if (isWoman || look.Head is Headgear.LooseHair)
             LongHair(b, look.Hair);
         Faces.Paint(b, look, isWoman);
+        // Pushed back from the brows, which tell what a man is about.
+        b.Canvas.Translate(1, -3.4f);
         switch (look.Head)
         {
             case Headgear.Helmet or Headgear.Winged or Headgear.Plumed or Headgear.WomanHelmet:
@@ -28,7 +30,7 @@ internal static partial class Heads
             case Headgear.OfficialHat:
                 OfficialHat(b, look);
                 break;
-            case Headgear.Topknot or Headgear.WomanHair:
+            case Headgear.Topknot or Headgear.SmallCrown or Headgear.WomanHair:
                 Hair(b, look);
                 break;
             case Headgear.Crown:
@@ -105,9 +107,11 @@ internal static partial class Heads
         using var hair = Brush.Curve(true, Brush.P(13, 25), Brush.P(14, 13), Brush.P(28, 6), Brush.P(43, 12), Brush.P(48, 28), Brush.P(43, 43), Brush.P(36, 40), Brush.P(35, 27), Brush.P(22, 20));
         b.Body(hair, look.Hair, 2.2f, 0.3f);
         b.Stroke(look.Hair.Lighter(0.4f).Fade(0.5f), 2, Brush.P(20, 15), Brush.P(30, 11), Brush.P(40, 18));
-        var crown = look.Head == Headgear.Topknot ? look.HatColor : null;
-        using var knot = crown is null ? Brush.Oval(32, 2, 7.5f, 7.5f) : Brush.Curve(true, Brush.P(24, 8), Brush.P(22, -3), Brush.P(32, -11), Brush.P(42, -4), Brush.P(41, 8), Brush.P(32, 10));
-        b.Body(knot, crown ?? look.Hair, 2);
+        var isCovered = look.Head is Headgear.Topknot or Headgear.SmallCrown && look.HatColor is not null;
+        using var knot = !isCovered ? Brush.Oval(32, 2, 7.5f, 7.5f)
+            : look.Head == Headgear.SmallCrown ? Brush.Curve(true, Brush.P(23, 9), Brush.P(19, -1), Brush.P(26, -2), Brush.P(32, -9), Brush.P(38, -2), Brush.P(45, -1), Brush.P(41, 9), Brush.P(32, 11))
+            : Brush.Curve(true, Brush.P(24, 8), Brush.P(22, -3), Brush.P(32, -10), Brush.P(42, -4), Brush.P(41, 8), Brush.P(32, 10));
+        b.Body(knot, isCovered ? look.HatColor!.Value : look.Hair, 2);
         if (look.Head == Headgear.WomanHair)
         {
             b.Stroke(Palette.BronzeLight, 3, Brush.P(18, 2), Brush.P(32, 3), Brush.P(48, -4));

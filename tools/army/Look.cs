@@ -7,7 +7,7 @@ namespace Tools.Army;
 public enum Headgear
 {
     Helmet, Winged, Plumed, Band, OfficialHat, Topknot, Crown, FurHat, RattanHat, WomanHelmet, WomanHair,
-    Scarf, Beast, Pheasant, Beads, HighCap, LooseHair, Feathers
+    Scarf, Beast, Pheasant, Beads, HighCap, LooseHair, Feathers, SmallCrown
 }
 
 /// <summary>How one kind of man is dressed. The name begins the names of his part pictures.</summary>
@@ -32,12 +32,15 @@ public sealed record Look(string Name, SKColor Cloth, SKColor Metal, Headgear He
     /// <summary>Leather covers a lost eye.</summary>
     public bool HasPatch { get; init; }
 
+    /// <summary>A blade has crossed his cheek.</summary>
+    public bool HasScar { get; init; }
+
     /// <summary>A scholar's gown instead of armour.</summary>
     public bool Gown { get; init; }
 
     public SKColor? Cape { get; init; }
 
-    /// <summary>Where helmet or hat isn't as most are: of another metal than the armour, or dyed. Over a topknot it colours a small crown.</summary>
+    /// <summary>Where helmet or hat isn't as most are: of another metal than the armour, or dyed. Over a topknot it is the cloth round it.</summary>
     public SKColor? HatColor { get; init; }
 
     /// <summary>The tuft or plume of a helmet, the cloth of a scarf.</summary>

@@ -30,7 +30,7 @@ public static class Looks
         soldier with { Profile = 1, Skin = Palette.Mix(soldier.Skin, new SKColor(150, 92, 58), 0.42f), Beard = "络腮", IsFierce = true },
         soldier with { Profile = 2, Skin = soldier.Skin.Lighter(0.28f), Beard = "", IsFierce = false },
         soldier with { Profile = 3, Beard = "山羊须", Hair = new SKColor(134, 126, 118), IsFierce = false },
-        soldier with { Profile = 2, Skin = Palette.Mix(soldier.Skin, new SKColor(206, 112, 76), 0.4f), Beard = "短髭", Hair = new SKColor(84, 50, 34), IsFierce = true },
+        soldier with { Profile = 2, Skin = Palette.Mix(soldier.Skin, new SKColor(206, 112, 76), 0.4f), Beard = "短髭", Hair = new SKColor(84, 50, 34), IsFierce = true, HasScar = true },
     ];
 
     public static IEnumerable<Look> Soldiers => [.. _soldiers.Select(s => Dyed(s.Left)), .. _soldiers.Select(InBlue)];

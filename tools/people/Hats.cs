@@ -43,8 +43,8 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
         _ => null,
     };
 
-    /// <summary>The hat only covers the knot; the hair is seen.</summary>
-    public static bool IsSmall(Look look) => look.Hat is "束冠" or "道冠" or "竹冠" || look.Hat == "进贤冠" && look.InTurn(7) is 1 or 4;
+    /// <summary>His official's cap only covers the knot; the hair is seen.</summary>
+    public static bool IsSmall(Look look) => look.InTurn(7) is 1 or 4;
 
     /// <summary>Fresh from the dyer, worn in the dust, or bleached by the sun.</summary>
     private static SKColor Worn(Look look, SKColor color) =>
