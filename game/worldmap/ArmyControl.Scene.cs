@@ -50,6 +50,7 @@ public partial class ArmyControl
         m_flagAnim.Object.Name = FlagName;
         m_flagAnim.Object.LocalPosition = FlagPosition;
         m_flagAnim.Object.AddComponent<FlagFloatControl>();
+        HouseNames.Write(m_flagAnim.Object, king);
         MakeClickable(m_flagAnim.Object);
         KeepFlagReadable();
     }

@@ -74,6 +74,7 @@ public sealed partial class WorldMapControl
         flag.Name = FlagName;
         flag.LocalPosition = new Vector3(0, 0, -1);
         flag.AddComponent<FlagFloatControl>();
+        HouseNames.Write(flag, king);
         MakeClickable(flag, cityName);
     }
 

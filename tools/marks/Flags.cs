@@ -17,10 +17,12 @@ public static class Flags
         {
             var cells = line.Split('\t');
             var number = int.Parse(cells[0]).ToString("000");
-            yield return new Step("flag " + number, Keys.Of(codeKey, line), () => Enumerable.Range(0, Frames).Select(frame =>
+            yield return new Step("flag " + number, Keys.Of(codeKey, line), () => Enumerable.Range(0, 2 * Frames).Select(i =>
             {
-                using var picture = Paint(cells[1], SKColor.Parse(cells[2]), SKColor.Parse(cells[3]), frame / (float)Frames);
-                return picture.AsEntry($"Shape/FLAG/{number}_{frame + 1}");
+                // The second half is for heirs, whose own name is written on it.
+                var (frame, isPlain) = (i % Frames, i >= Frames);
+                using var picture = Paint(isPlain ? "" : cells[1], SKColor.Parse(cells[2]), SKColor.Parse(cells[3]), frame / (float)Frames);
+                return picture.AsEntry($"Shape/FLAG/{(isPlain ? "PLAIN/" : "")}{number}_{frame + 1}");
             }).ToArray());
         }
     }

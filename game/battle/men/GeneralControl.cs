@@ -126,7 +126,7 @@ public partial class GeneralControl : HumanEntity
         }
         if (AddFigure(BodySpineData.Spine, BodySpineData.Scale).GetComponent<SkeletonRenderer>() is { } figure)
         {
-            figure.Skeleton = figure.Skeleton?.With(picture => picture == NoWord ? HouseWord() : picture);
+            figure.Skeleton = figure.Skeleton?.With(picture => picture == NoWord ? HouseNames.Of(m_generalName) ?? NoWord : picture);
             if (BodySpineData.Spine.StartsWith(Shared, StringComparison.Ordinal) && Assets.Exists<string>(Wardrobe + m_generalName))
             {
                 string[] names = [m_generalName, .. Assets.Load<string>(Wardrobe + m_generalName)!.Split(' ')];
@@ -136,10 +136,6 @@ public partial class GeneralControl : HumanEntity
         }
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
     }
-
-    /// <summary>The name of his house for his flag, of two letters or one; a house that nobody painted has the common word.</summary>
-    private string HouseWord() => new[] { 2, 1 }.Where(length => length <= m_generalName.Length)
-        .Select(length => $"{Parts}{m_generalName[..length]}Word").FirstOrDefault(Assets.Exists<Sprite>, NoWord);
 
     private string OwnPart(string picture, string[] names)
     {

@@ -137,9 +137,12 @@ public static partial class Utility
     public static string? PictureBeside(string face, string folder)
     {
         var picture = face.Replace('\\', '/').Replace("FACE/", folder + "/", StringComparison.OrdinalIgnoreCase);
-        Predicate<string> isThere = Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + face) ? Vl02ToModHandler.IsResourcesExist : ResourcesManager.Instance.IsResourcesExist;
-        return picture == face ? null : Array.Find([picture, picture.Split('-')[0]], name => isThere(PictureFolder + "/" + name));
+        return picture == face ? null : Array.Find([picture, picture.Split('-')[0]], name => IsBeside(face, name));
     }
+
+    /// <summary>Whether there is another picture that goes with this one: beside a mod's own picture only one of the mod.</summary>
+    internal static bool IsBeside(string picture, string other) => Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + picture)
+        ? Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + other) : ResourcesManager.Instance.IsResourcesExist(PictureFolder + "/" + other);
 
     /// <summary>Whether a portrait never appears, since the general has others that change with the years.</summary>
     internal static bool IsFaceHidden(string generalName, string face) =>
