@@ -16,6 +16,15 @@ public sealed record Lesson(Lesson.Kind Subject, string Key, string? Title)
     /// <summary>A book's skill is the number of a stratagem, or this much more than that of a magic.</summary>
     private const int Magics = 1000;
 
+    /// <summary>What it is good for; "" where only its name tells.</summary>
+    public string Deed => Subject switch
+    {
+        Kind.Force => string.Join('，', DataManager.RivalsOf(Key)),
+        Kind.Wise => LuaDataManager.Wise.Data[Key]?.ACTIVE ?? "",
+        Kind.Magic => LuaDataManager.Magic.Data[Key]?.ACTIVE ?? "",
+        _ => "",
+    };
+
     /// <summary>Nothing for an item that is no book. The first lesson is the one that is learned.</summary>
     public static IEnumerable<Lesson> Of(DataItem item)
     {

@@ -9,6 +9,9 @@ public static class ItemEffects
     /// <summary>What it doesn't do is left out.</summary>
     public static string Describe(DataItem item) => string.Join(",", Effects(item));
 
+    /// <summary>What is told of it, and what its reader can do afterwards.</summary>
+    public static string Tell(DataItem item) => item.Description + string.Concat(Lesson.Of(item).Where(lesson => lesson.Deed.Length > 0).Select(lesson => lesson.Deed + "。"));
+
     private static IEnumerable<string> Effects(DataItem item)
     {
         (string Value, string Label)[] gains =

@@ -35,7 +35,7 @@ public sealed class ItemInfoViewControl : Component
         m_itemName = item.Name;
         Utility.SetImage(m_itemIcon, item.Sprite);
         Utility.SetText(m_textItemName, item.Name);
-        Utility.SetText(m_descript, item.Description);
+        Utility.SetText(m_descript, ItemEffects.Tell(item));
         Utility.SetText(m_property, ItemEffects.Describe(item) + DataManager.GetItemProperty(item.Name));
         m_buttonBuy.SetActive(LuaDataManager.ItemPriceNew.ContainsKey(item.Name));
     }

@@ -122,6 +122,6 @@ public sealed class ItemViewPanel : Component
         Utility.SetText(button, $"购买\n花费{DataManager.GetItemPrice(name)}金币");
         Utility.SetImage(row.Find("BGItem/ItemImage"), item.Sprite);
         Utility.SetText(row.Find("LabelName")!, item.Name);
-        Utility.SetText(row.Find("LabelDescript")!, item.Description + "\n" + ItemEffects.Describe(item) + DataManager.GetItemProperty(name));
+        Utility.SetText(row.Find("LabelDescript")!, ItemEffects.Tell(item) + "\n" + ItemEffects.Describe(item) + DataManager.GetItemProperty(name));
     }
 }

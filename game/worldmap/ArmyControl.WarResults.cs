@@ -62,8 +62,7 @@ public partial class ArmyControl
     {
         var formerKing = city.King;
         var wasDefended = city.Generals.Count > 0;
-        if (!IsOnMap)
-            Map.TellLosses(People(city.Generals).Where(general => general.Prisoner == army.King));
+        var captives = People(city.Generals).FindAll(general => general.Prisoner == army.King);
         city.Generals.RemoveAll(name => Data.Generals[name]?.Prisoner == army.King);
         foreach (var captive in People(city.Prisons))
             captive.Prisoner = army.King;
@@ -79,6 +78,8 @@ public partial class ArmyControl
         city.King = army.King;
         if (formerKing == GamePublic.Instance.CurrentKing && !IsOnMap)
             Map.TellLoss(city);
+        if (!IsOnMap)
+            Map.TellLosses(captives);
 
         // The commander first, so that he leads the city's list as well.
         city.Major = army.Major;
@@ -108,8 +109,7 @@ public partial class ArmyControl
         }
         if (city.King.Length > 0)
         {
-            foreach (var captive in TakeCaptives(army, city.King))
-                captive.City = city.Name;
+            TakeCaptives(army, city.King, city.Name);
         }
         Map.CheckIsKingOver(army.King);
         if (army.Generals.Count > 0)
@@ -154,17 +154,21 @@ public partial class ArmyControl
             general.City = city.Name;
         }
         if (freed.Count > 0 && city.King == GamePublic.Instance.CurrentKing)
-            Map.Announce(string.Format(Utility.GetLanguageText(FreedText), string.Join('、', freed.Select(general => Utility.GetLanguageText(general.Name)))));
+            Map.Herald(Wording.Of(FreedText, city.King, "", string.Join('、', freed.Select(general => Utility.GetLanguageText(general.Name)))));
     }
 
-    /// <summary>Takes those out of an army whom the other side has captured, the last one first.</summary>
-    private static List<GeneralInfo> TakeCaptives(ArmyInfo army, string captor)
+    /// <summary>Takes those out of an army whom the other side has captured, the last one first, and holds them in a city.</summary>
+    private static List<GeneralInfo> TakeCaptives(ArmyInfo army, string captor, string prison = "")
     {
         var captives = People(army.Generals).Where(general => general.Prisoner == captor).Reverse().ToList();
+        foreach (var captive in captives)
+        {
+            army.Generals.Remove(captive.Name);
+            if (prison.Length > 0)
+                captive.City = prison;
+        }
         if (!IsOnMap)
             Map.TellLosses(captives);
-        foreach (var captive in captives)
-            army.Generals.Remove(captive.Name);
         return captives;
     }
 

@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332, FallenText = 335, CaptivesLostText = 354;
+    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354;
 
     private static string Player => GamePublic.Instance.CurrentKing;
 
@@ -39,23 +39,43 @@ public sealed partial class WorldMapControl
         if (ourMen + theirMen > 0)
             news += string.Format(Utility.GetLanguageText(FallenText), ourMen, theirMen);
         news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
-        news += Names(LossesText, people.Where(general => general.Prisoner.Length > 0 && general.Prisoner != Player && general.King == Player));
         news += Names(CaptivesLostText, captives.Where(general => general.Prisoner != Player));
+        if (text == LostCityText)
+            news += Flight(cityName!);
+        if (Lament(people.Where(general => general.Prisoner != Player)) is { Length: > 0 } lament)
+            news += Pause + lament;
         m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
     }
 
     /// <summary>After a battle the map is shown anew, and nobody looks for the flag that is missing, nor for those in the city's prison.</summary>
     internal void TellLoss(CityInfo city)
     {
-        Announce(Words(LostCityText, city.Name) + Names(CaptivesLostText, People(city.Prisons, null).Where(general => general.King != Player)));
+        Announce(Words(LostCityText, city.Name) + Flight(city.Name)
+            + Names(CaptivesLostText, People(city.Prisons, null).Where(general => general.King != Player)));
         RunningGame.Current.LostCity = city.Name;
     }
 
     /// <summary>Whom the player has lost in a battle; many a one fell in a fight that he won after all, or broke off.</summary>
     internal void TellLosses(IEnumerable<GeneralInfo> captives)
     {
-        if (Names(LossesText, captives.Where(general => general.King == Player)) is { Length: > 0 } names)
-            Announce(names.TrimStart());
+        if (Lament(captives) is { Length: > 0 } lament)
+            Herald(lament);
+    }
+
+    /// <summary>Which of the player's men are captives now, whose and where; those whom an army leads away are in no city yet.</summary>
+    private static string Lament(IEnumerable<GeneralInfo> people)
+    {
+        var lost = people.Where(general => general.Prisoner.Length > 0 && general.King == Player).ToList();
+        return lost.Count == 0 ? "" : Wording.Of(lost[0].City.Length > 0 ? LossesText : CarriedOffText, Player, "", Join(lost), lost[0].Prisoner, lost[0].City);
+    }
+
+    /// <summary>Who got away from a lost city, and where to.</summary>
+    private static string Flight(string city)
+    {
+        var armies = State.Armys.Where(army => army.King == Player && army.CityFrom == city && army.State == (int)ArmyControl.State.Escape).ToList();
+        if (armies.Find(army => army.Generals.Contains(Player)) is { } own)
+            return Words(KingFledText, own.CityTo);
+        return armies.Count == 0 ? "" : Wording.Of(FledText, Player, "", Join(armies.SelectMany(army => People(army.Generals, null))), armies[0].CityTo);
     }
 
     private static List<GeneralInfo> People(List<string> attackers, List<string>? defenders) =>
@@ -65,9 +85,11 @@ public sealed partial class WorldMapControl
 
     private static string Names(int text, IEnumerable<GeneralInfo> people)
     {
-        var names = string.Join('、', people.Select(general => Utility.GetLanguageText(general.Name)));
+        var names = Join(people);
         return names.Length == 0 ? "" : "\n" + Words(text, names);
     }
+
+    private static string Join(IEnumerable<GeneralInfo> people) => string.Join('、', people.Select(general => Utility.GetLanguageText(general.Name)));
 
     private static string Words(int text, string name) => Wording.Of(text, Player, "", name);
 }

@@ -63,15 +63,15 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
         ShowStillness();
     }
 
-    /// <summary>Shows the message that waited for the map.</summary>
+    /// <summary>Shows the message that waited for the map; news of weight wait until it was read.</summary>
     public void ShowAwardString()
     {
         if (m_awardString.Length == 0)
             return;
-        var news = m_awardString;
-        m_awardString = "";
-        DialoguePanel.Show(GamePublic.Instance.CurrentKing, news, null, false);
-        if (RunningGame.Current.LostCity is not { Length: > 0 } lost)
+        var speeches = m_awardString.Split(Pause, 2);
+        m_awardString = speeches.ElementAtOrDefault(1) ?? "";
+        DialoguePanel.Show(GamePublic.Instance.CurrentKing, speeches[0], null, false);
+        if (m_awardString.Length > 0 || RunningGame.Current.LostCity is not { Length: > 0 } lost)
             return;
         RunningGame.Current.LostCity = "";
         Hook.Call("Adviser.OnCityLost", lost);

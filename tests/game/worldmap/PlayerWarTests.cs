@@ -32,12 +32,13 @@ public class PlayerWarTests : MapTest
     {
         ShowMap(false);
         LuaDataManager.LanguageUIText[328] = new() { ID = 328, CN = "{0}失守" };
-        LuaDataManager.LanguageUIText[332] = new() { ID = 332, CN = "被俘{0}" };
+        LuaDataManager.LanguageUIText[332] = new() { ID = 332, CN = "{0}囚于{1}{2}" };
+        LuaDataManager.LanguageUIText[362] = new() { ID = 362, CN = "，我往{0}" };
         LuaDataManager.LanguageUIText[354] = new() { ID = 354, CN = "脱走{0}" };
         General("关羽").Prisoner = "曹操";
         (General("周瑜").City, General("周瑜").Prisoner) = ("成都", "刘备");
         ArmyControl.WarResult(March("张辽"), "成都", true);
-        Assert.Equal("被俘关羽\n成都失守\n脱走周瑜", Map.m_awardString);
+        Assert.Equal("成都失守，我往长安\n脱走周瑜\n\n关羽囚于曹操成都", Map.m_awardString);
     }
 
     [Fact]
