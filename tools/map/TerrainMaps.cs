@@ -48,13 +48,13 @@ public sealed class TerrainMaps(Land land, string table)
             return Ground.Sand;
         if (dry > 0.5f)
             return patch > 0.45f ? Ground.Stones : Ground.Waste;
+        // Wherever the great map is white.
+        if (season == Season.Winter && Veil.Cold(x, y) > 0.4f)
+            return Ground.Snow;
         if (relief > 0.42f)
             return Ground.MountainWood;
         if (patch + warm * 0.2f + (season == Season.Summer ? 0.03f : 0) > 0.6f)
             return warm > 0.55f ? Ground.Bamboo : Ground.Wood;
-        // The year begins in the snow.
-        if (season == Season.Winter && warm < 0.3f || season == Season.Spring && warm < 0.2f)
-            return Ground.Snow;
         return Noise.Layers(x / 45f, y / 45f, 117, 3) > 0.47f ? Ground.Field : Ground.Plain;
     }
 
