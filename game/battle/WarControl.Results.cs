@@ -14,7 +14,10 @@ public sealed partial class WarControl
     public void OnGeneralDead(Side side)
     {
         m_statesManager!.ChangeState(nameof(WarStatesDead));
-        TellResult(side, GeneralOf((int)side)!.Fate());
+        var fallen = GeneralOf((int)side)!;
+        TellResult(side, fallen.Fate());
+        if (fallen.IsFelledAtOnce)
+            BattleFightPanel_New.Shown?.ShowHint(BattleFightPanel_New.Hint.SingleBlow);
         var winner = side == Side.Left ? rightGeneral! : leftGeneral!;
         winner.ChangeState(nameof(StatesIdle));
         winner.PlayAnimationWin();

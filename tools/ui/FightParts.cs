@@ -10,7 +10,9 @@ public static class FightParts
     public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
     [
         ("SwordTrack", Sword),
-        ("SwordFill", Fill),
+        ("SwordFill", () => Fill([new(255, 244, 206), new(250, 190, 76), new(206, 78, 34)])),
+        // Under it, seen while a full gauge pulses.
+        ("SwordFull", () => Fill([SKColors.White, new(255, 250, 214), new(255, 216, 120)])),
         ("SwordGlow", Glow),
         ("FieldStrip", Strip),
         ("FieldFrame", Frame),
@@ -47,14 +49,14 @@ public static class FightParts
     }
 
     /// <summary>The glowing part of the blade, without hilt; it lies from 86 on over the track.</summary>
-    private static Picture Fill()
+    private static Picture Fill(SKColor[] steelColors)
     {
         var picture = Picture.Paint(120, 44, canvas =>
         {
             var brush = new Brush(canvas);
             using var steel = SKPath.ParseSvgPathData("M0 15 H82 L114 22 L82 29 H0 Z")!;
             brush.Soft(steel, new SKColor(255, 170, 70).Fade(0.6f), 3);
-            brush.Fill(steel, SKShader.CreateLinearGradient(new SKPoint(0, 14), new SKPoint(0, 30), [new(255, 244, 206), new(250, 190, 76), new(206, 78, 34)], SKShaderTileMode.Clamp));
+            brush.Fill(steel, SKShader.CreateLinearGradient(new SKPoint(0, 14), new SKPoint(0, 30), steelColors, SKShaderTileMode.Clamp));
         });
         return new Picture(picture.Bitmap) { Border = (2, 18, 42, 18) };
     }

@@ -10,6 +10,9 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
     /// <summary>The dialogs of magics and strategies have room for so many.</summary>
     private const int MostSkills = 8;
 
+    /// <summary>The level from which magics are great, and what makes a man quick to learn them.</summary>
+    private const int GreatMagic = 16, Gifted = 85;
+
     /// <summary>A warrior's figure follows his weapon; all others have the figure of their kind.</summary>
     private static readonly Dictionary<string, int> FigureOfWeapon = new()
     {
@@ -45,7 +48,7 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
             ("BattleArray", string.Join(' ', formations)), ("UseBattleArray", formations[0]),
             ("Force", string.Join(' ', forces)), ("UseForce", forces[0]),
             ("LoyalKing", lord), ("BLOOD", kin), ("CONSTANCY", general.Constancy), ("TYPE", names.Figures.TryGetValue(general.Name, out var own) ? own : Figure(role, equipment[0])), ("FLAGS", 0),
-            ("SKILL", Magics(talent?.Magics ?? [], role.Magics)),
+            ("SKILL", Magics(talent?.Magics ?? [], role.Magics, Math.Max(general.Strength, general.Intellect))),
             ("WISESKILL", Strategies((talent?.Strategies ?? []).Concat(role.Strategies), level)),
             ("Description", $"{general.Biography}"),
         ]));
@@ -86,11 +89,12 @@ public sealed class GeneralRow(NameTables names, ILookup<string, Role> roles, Di
 
     /// <summary>
     /// His own, and the strongest of his kind as far as there is room. The strongest come last: of all that he has learned, a
-    /// general uses the last three.
+    /// general uses the last three. Ordinary men learn the great ones, which fell half an army, years after the gifted.
     /// </summary>
-    private string Magics(string[] own, string[] common) => string.Join(',', own
+    private string Magics(string[] own, string[] common, int gift) => string.Join(',', own
         .Concat(common.Except(own).OrderByDescending(name => names.Magic(name).Level)).Take(MostSkills)
-        .Select(names.Magic).OrderBy(m => m.Level).Select(m => $"{m.Level},{m.Id}"));
+        .Select(names.Magic).OrderBy(m => m.Level)
+        .Select(m => $"{(m.Level < GreatMagic ? m.Level : m.Level + Math.Max(0, Gifted - gift) / 3)},{m.Id}"));
 
     /// <summary>
     /// Of each strategy the best grade that he can handle, then the higher ones that he grows into, as far as there is room.

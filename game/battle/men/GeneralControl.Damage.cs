@@ -103,6 +103,7 @@ public partial class GeneralControl
                 wise.IsRebornRight = false;
             m_generalInfo.CurHP = m_generalInfo.BaseHP;
             IsFelledAtOnce = false;
+            BattleFightPanel_New.Shown?.ShowFloatTips($"{m_generalInfo.Name}死战，奋起复战");
             return;
         }
         Fall();

@@ -30,6 +30,8 @@ internal static class MagicUse
             // These strike around a general, never himself.
             "512" when magic.SCRIPT == "512_3" => enemies.Count > 0,
             "567" or "585" or "600" => enemies.Count > 0,
+            // One flame or whirl in the midst of an army; a man alone mostly gets away.
+            "507" or "554" when magic.SCRIPT.Length == 3 => enemies.Count > 0,
             // One blow into the middle of an army, where perhaps nobody stands.
             "102" => IsAnybodyAt(War.GetArmyCentrePoint(isLeft ? 2 : 1), magic.SCRIPT switch { "102" => 50, "102_1" => 75, _ => 100 }),
             // And these around the caster.

@@ -89,6 +89,7 @@ public sealed partial class BattleFightPanel_New
         Focus(m_buttonMenu);
         Utility.SetButtonEnable(m_buttonMenu, false);
         SetSkillEnable(false);
+        ForgetNextMagic();
     }
 
     /// <summary>Orders count while the fight lasts: before and after it their buttons are grey.</summary>
@@ -105,7 +106,9 @@ public sealed partial class BattleFightPanel_New
         Utility.SetButtonEnable(m_buttonRetreat, areHeard);
         Utility.SetButtonEnable(m_buttonSpeedUp, areHeard);
         Utility.SetButtonEnable(m_buttonAuto, areHeard);
-        if (!areHeard)
+        if (areHeard)
+            FollowEarlyTaps();
+        else
             SetSkillEnable(false);
     }
 
@@ -140,7 +143,8 @@ public sealed partial class BattleFightPanel_New
         if (_hasShownMenu || !IsRunning || (_running += Clock.RealDelta) < Haste)
             return;
         _hasShownMenu = true;
-        ShowHint();
+        if (!ShowHint(Hint.Orders))
+            ShowHint(Hint.Look);
         if (GamePublic.Instance.IsAutoFight || IsOpen(m_menuRoot))
             return;
         OnButtonMenu(m_buttonMenu);
@@ -163,6 +167,7 @@ public sealed partial class BattleFightPanel_New
             skill.OnClick(OnButtonSkills);
         m_buttonSpeedUp.OnClick(OnButtonSpeedUp);
         m_buttonAuto.OnClick(OnButtonAutoFight);
+        HearEarlyTaps();
     }
 
     private void InitCommands()

@@ -140,7 +140,7 @@ public sealed partial class BattleFightPanel_New
 
     private void CastWithKey(int index)
     {
-        if (index < SkillCount)
+        if (index >= 0 && index < SkillCount)
             OnButtonSkills(m_buttonSkills[index]);
     }
 
@@ -154,6 +154,8 @@ public sealed partial class BattleFightPanel_New
 
     private string IdOf(int index) => m_listSkills[index].ToString();
 
+    private int CostOf(int index) => Utility.GetDataInt(LuaDataManager.Magic.Data[IdOf(index)]?.MP);
+
     private bool IsCastable(int index) =>
-        LuaDataManager.Magic.Data[IdOf(index)] is { } magic && Right.CurMP >= Utility.GetDataInt(magic.MP) && MagicUse.IsAny(IdOf(index), WarControl.Side.Right);
+        LuaDataManager.Magic.Data.ContainsKey(IdOf(index)) && Right.CurMP >= CostOf(index) && MagicUse.IsAny(IdOf(index), WarControl.Side.Right);
 }

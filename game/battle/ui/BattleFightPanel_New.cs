@@ -103,6 +103,8 @@ public sealed partial class BattleFightPanel_New : Component
         ShowMenuOnce();
         GiveWaitingOrder();
         NoteMagics();
+        if (IsRunning && 3 * Right.CurHP < Right.BaseHP)
+            ShowHint(Hint.Retreat);
         if (!IsRunningOrMagic)
             return;
         AddLeftGeneralSword();

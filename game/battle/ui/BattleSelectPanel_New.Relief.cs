@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-// Who fights next: the last fighter stays chosen, but he may have fallen, or have nothing left to fight with.
+// Who fights next: the last fighter stays chosen, but he may have fallen, have nothing left to fight with, or the wrong troops.
 public sealed partial class BattleSelectPanel_New
 {
     private SceneObject? m_buttonNext;
@@ -24,19 +24,27 @@ public sealed partial class BattleSelectPanel_New
         OnButtonFight_Key();
     }
 
-    /// <summary>Of those who are fit the one with the most men, in a duel the strongest; in the place of a fallen one anybody who can fight. -1 where there is no need or nobody.</summary>
+    /// <summary>Of those who are fit the one whose men are worth most, in a duel the strongest; in the place of a fallen one anybody who can fight. -1 where there is no need or nobody.</summary>
     private int FindRelief()
     {
-        if (Right is not { } chosen || IsFit(chosen))
+        if (Right is not { } chosen)
             return -1;
+        if (IsFit(chosen))
+            return Compare(chosen) < 0 ? Find(general => IsFit(general) && Compare(general) >= 0) : -1;
         var next = Find(IsFit);
         return next < 0 && !chosen.IsActive ? Find(general => general.IsActive) : next;
 
         int Find(Predicate<GeneralInfo> isWanted) => Enumerable.Range(0, m_listGeneralsRight.Count)
             .Where(index => index != m_currentSelectRight && GeneralAt(m_listGeneralsRight, index) is { } general && isWanted(general))
-            .OrderByDescending(index => GeneralAt(m_listGeneralsRight, index)!.SoldierNum)
+            .OrderByDescending(index => WorthOf(GeneralAt(m_listGeneralsRight, index)!))
             .ThenByDescending(index => GeneralAt(m_listGeneralsRight, index)!.Strength).FirstOrDefault(-1);
     }
+
+    /// <summary>His men, and half as many more or fewer where they beat the enemy's or are beaten.</summary>
+    private int WorthOf(GeneralInfo general) => general.SoldierNum * (2 + Compare(general));
+
+    /// <summary>1 where his men beat those of the chosen enemy, -1 where they are beaten.</summary>
+    private int Compare(GeneralInfo own) => Left is { } enemy && own.SoldierNum > 0 ? DataManager.CompareForces(own.UseForce, enemy.UseForce) : 0;
 
     private static bool IsFit(GeneralInfo general) =>
         general.IsActive && 3 * general.CurHP >= general.BaseHP

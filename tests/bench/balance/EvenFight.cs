@@ -29,9 +29,7 @@ internal static class EvenFight
     /// <summary>The average of some fights, half of them from either end of the field.</summary>
     public static Result Average(Side first, Side second, int fights, int seed)
     {
-        Prepare();
-        (GamePublic.Instance.IsAutoFight, GamePublic.Instance.IsSeckill, GamePublic.Instance.Difficulty) = (true, false, 1);
-        Rng.Seed(seed);
+        Begin(seed);
         var sum = new Result();
         for (var i = 0; i < fights; i++)
         {
@@ -40,6 +38,35 @@ internal static class EvenFight
             sum = new(sum.Men + sign * result.Men / fights, sum.Health + sign * result.Health / fights);
         }
         return sum;
+    }
+
+    /// <summary>The share of an army that falls while the first magic of a fight plays; null when it is never cast.</summary>
+    public static double? FirstCast(string magic, int seed)
+    {
+        const int Men = 60;
+        Begin(seed);
+        BenchFight.Begin(Prepare("颜良", new("刀", Magic: magic, Foot: Men)), Prepare("夏侯惇", new("刀", Foot: Men)), 0, 0);
+        (WiseControl.Instance.IsSealMagicLeft, WiseControl.Instance.IsSealMagicRight) = (false, true);
+        var men = 0;
+        double? share = null;
+        for (var seconds = 0f; share is null && War.state != nameof(WarStatesEnd) && seconds < LongestSeconds; seconds += Clock.StepSeconds)
+        {
+            Loop.Step();
+            War.Update();
+            if (War.state == nameof(WarStatesMagic))
+                men = men == 0 ? War.rightSoliders.Count : men;
+            else if (men > 0)
+                share = 1 - War.rightSoliders.Count / (double)men;
+        }
+        BenchFight.End();
+        return share;
+    }
+
+    private static void Begin(int seed)
+    {
+        Prepare();
+        (GamePublic.Instance.IsAutoFight, GamePublic.Instance.IsSeckill, GamePublic.Instance.Difficulty) = (true, false, 1);
+        Rng.Seed(seed);
     }
 
     private static Result Fight(Side left, Side right)
