@@ -1,10 +1,15 @@
+using System.Text.RegularExpressions;
+
 namespace Game;
 
 /// <summary>What generals say in a war, of their numbered texts only what is true there: <see cref="Wording"/> explains the marks.</summary>
-internal static class FightWords
+internal static partial class FightWords
 {
     /// <summary>So many are a troop.</summary>
     private const int Troop = 5;
+
+    /// <summary>How a man calls his king.</summary>
+    private const int MyLordText = 364;
 
     private static WarControl War => WarControl.Instance;
 
@@ -14,14 +19,22 @@ internal static class FightWords
         var enemy = War.OpponentOf(speaker);
         // The men of a duel only stand aside.
         var men = War.IsSolo || GamePublic.Instance.IsTournament ? "" : MarksOf(General(speaker)?.SoldierNum ?? 0, General(enemy)?.SoldierNum ?? 0);
-        return Wording.Of(text, speaker, marks + men + Health(speaker), enemy);
+        return Suit(Wording.Of(text, speaker, marks + men + Health(speaker), enemy), enemy);
     }
 
     /// <summary>Of the player's commander, between two fights and after the last one: of the enemy's fighter and his own.</summary>
     public static string OfCommander(int text, string speaker, string marks = "") =>
-        Wording.Of(text, speaker, marks + MarksOf(War.GetSoldierNum(2), War.GetSoldierNum(1)) + Health(speaker)
+        Suit(Wording.Of(text, speaker, marks + MarksOf(War.GetSoldierNum(2), War.GetSoldierNum(1)) + Health(speaker)
             + (War.GetGenerals(2)?.Count > 1 ? "友" : "") + (War.WarType == (int)WarControl.WarTypeEnum.CityBeAttacked ? "守" : "攻"),
-            War.m_generalNameLeft, War.m_generalNameRight);
+            War.m_generalNameLeft, speaker != War.m_generalNameRight && General(speaker)?.King == War.m_generalNameRight
+                ? Utility.GetLanguageText(MyLordText) : War.m_generalNameRight), War.m_generalNameLeft);
+
+    /// <summary>The enemy may be a woman; 他日 is another day.</summary>
+    private static string Suit(string words, string enemy) =>
+        General(enemy) is { } general && LuaDataManager.GeneralType[general.Type]?.Woman == 1 ? Him().Replace(words, "她") : words;
+
+    [GeneratedRegex("他(?!日)")]
+    private static partial Regex Him();
 
     private static string MarksOf(int own, int enemy) =>
         (own >= Troop ? "众" : own == 0 ? "孤" : "") + (enemy >= Troop ? "敌" : enemy == 0 ? "单" : "")

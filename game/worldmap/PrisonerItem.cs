@@ -20,6 +20,9 @@ public sealed class PrisonerItem : Component
     public Text m_textName = null!;
     public Text m_textLoyal = null!;
 
+    /// <summary>How likely he is to serve the player.</summary>
+    public Text? m_textHope;
+
     public PrisonerPanel_New? m_panel;
     public string m_generalName = "";
 
@@ -51,7 +54,11 @@ public sealed class PrisonerItem : Component
             m_textUsed.Content = Utility.GetLanguageText(general.Status == "斩" ? ExecutedText : general.Prisoner.Length == 0 ? JoinedText : RefusedText);
     }
 
-    public void UpdateLoyal() => m_textLoyal.Content = $"{General?.Loyal}";
+    public void UpdateLoyal()
+    {
+        m_textLoyal.Content = $"{General?.Loyal}";
+        m_textHope?.Content = Hook.Call("SurrenderPrisoners.Hope", GamePublic.Instance.CurrentKing, m_generalName) is [{ } words] ? $"{words}" : "";
+    }
 
     public void SetBlink(bool state)
     {
