@@ -19,7 +19,7 @@ local function Leave()
     end)
 end
 
--- 何年由谁一统, 凡几年; 同定天下者, 身经百战者在前.
+-- 何年由谁一统, 凡几年; 同定天下者, 论战功, 而旧部优先.
 local function Tell(view)
     local game = GamePublic.Instance
     local years = Realm.Age() + 1
@@ -29,7 +29,7 @@ local function Tell(view)
     local names = Realm.Copy(game.DataManager:GetKingInfo(game.CurrentKing).Generals)
     for i = 1, companions do
         local best = Realm.Best(names, function(general)
-            return general.Name ~= game.CurrentKing and general.Level
+            return general.Name ~= game.CurrentKing and general.DPWin + (general.LoyalKing == game.CurrentKing and 50 or 0)
         end)
         if not best then
             return
