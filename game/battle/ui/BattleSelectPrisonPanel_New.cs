@@ -65,10 +65,11 @@ public sealed class BattleSelectPrisonPanel_New : Component
                     break;
             }
         }
+        var commander = WarControl.Instance.GetMajorName(2) ?? "";
         (List<string> Names, string Fate)[] outcome =
-            [(kept, Utility.GetLanguageText(KeptText)), (beheaded, Utility.GetLanguageText(BeheadedText)), (released, "释放回去了")];
+            [(kept, Wording.Of(KeptText, commander)), (beheaded, Utility.GetLanguageText(BeheadedText)), (released, "释放回去了")];
         var message = string.Join("，", outcome.Where(part => part.Names.Count > 0).Select(part => string.Join(",", part.Names) + " " + part.Fate));
-        DialoguePanel.Show(WarControl.Instance.GetMajorName(2) ?? "", message + "!", WarControl.Instance.WarOverResult, false)?.Stand(true);
+        DialoguePanel.Show(commander, message + "!", WarControl.Instance.WarOverResult, false)?.Stand(true);
     }
 
     // ---- for a pad
