@@ -85,6 +85,9 @@ public sealed class RunningGame
     /// <summary>The city that the player has lost in a battle since he saw the map last: his adviser has a word on it.</summary>
     public string LostCity = "";
 
+    /// <summary>The god whom the player has beaten since then: he takes his leave.</summary>
+    public string BeatenGod = "";
+
     /// <summary>Where the map's camera stood last.</summary>
     public System.Numerics.Vector3 CameraOffset;
 

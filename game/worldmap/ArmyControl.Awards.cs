@@ -78,6 +78,7 @@ public partial class ArmyControl
         foreach (var general in People(army.Generals))
             general.Prisoner = "";
         Restore(city);
+        RunningGame.Current.BeatenGod = city.Major;
         GamePublic.Instance.DefeatGodNum++;
     }
 

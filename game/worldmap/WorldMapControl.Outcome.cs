@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354;
+    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368;
 
     private static string Player => GamePublic.Instance.CurrentKing;
 

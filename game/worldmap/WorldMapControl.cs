@@ -71,6 +71,11 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
         var speeches = m_awardString.Split(Pause, 2);
         m_awardString = speeches.ElementAtOrDefault(1) ?? "";
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, speeches[0], null, false);
+        if (m_awardString.Length == 0 && RunningGame.Current.BeatenGod is { Length: > 0 } god)
+        {
+            RunningGame.Current.BeatenGod = "";
+            Utility.AfterTalks(() => DialoguePanel.Show(god, Wording.Of(FarewellText, god), null, false));
+        }
         if (m_awardString.Length > 0 || RunningGame.Current.LostCity is not { Length: > 0 } lost)
             return;
         RunningGame.Current.LostCity = "";
