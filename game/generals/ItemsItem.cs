@@ -10,6 +10,9 @@ public sealed class ItemsItem : Component
     public SceneObject m_icon = null!;
     public Text m_textNum = null!, m_textItemName = null!, m_textLevel = null!, m_textDescription = null!;
 
+    /// <summary>What is told of it.</summary>
+    public Text? m_textWords;
+
     public ItemsPanel_New? m_panel;
     public string m_itemName = "";
     public int m_index;
@@ -24,6 +27,7 @@ public sealed class ItemsItem : Component
             return;
         Utility.SetImage(m_icon, item.Sprite);
         m_textLevel.Content = item.Level;
+        m_textWords?.Content = ItemEffects.Tell(item);
         m_textDescription.Content = ItemEffects.Describe(item) + DataManager.GetItemProperty(itemName)
             + (generalName.Length > 0 ? DataManager.GetItemUseTimeAndEnchant(generalName, itemName) : "");
     }
