@@ -133,7 +133,7 @@ local function Tired(king, city)
     return tired
 end
 
--- 城中数人自成一军, 往本国另一城.
+-- 城中数人自成一军, 往本国另一城. 所答为其军.
 function M.Detach(city, names, goal)
     for _, name in pairs(names) do
         Realm.State():GetGeneralInfo(name).City = ""
@@ -143,6 +143,7 @@ function M.Detach(city, names, goal)
     army:FindMajorWise()
     army:MoveToCity(goal)
     army:AvoidCities()
+    return army
 end
 
 -- 城中兵尽力竭之将退往后方将养, 不坐以待毙, 只要还有人守城; 无后方可退者仍守其城.

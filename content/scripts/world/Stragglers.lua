@@ -1,5 +1,5 @@
 -- 溃军: 手下几无兵卒, 将皆力竭或所往之城守得住, 便不再四处叩城. 有路可归则归; 无路可归者, 豪强之众散归乡里, 各路诸侯皆可寻访, 诸侯之将则束手就擒,
--- 玩家之将潜行归国.
+-- 玩家之将潜行归国. 守城而力尽者, 新军一到便先走.
 local M = module(...)
 
 -- 其力不及守军几分之一; 诸侯之军每将所剩不过几人, 便与无兵同.
@@ -48,23 +48,100 @@ local function IsLost(army)
             and (M.IsBare(army.Generals) or IsSpent(army) or IsOutmatched(army, goal, hopeless))
 end
 
--- 最近的本国之城, 途中不经敌境; 来路与去路皆断则无.
-local function Home(army)
+-- 离此数城最近的本国之城, 途中不经敌境; 此数城皆在敌手则无. 可只取合意者.
+local function Nearest(king, places, isFit)
     local function IsOpen(name)
         local owner = Realm.State():GetCityInfo(name).King
-        return owner == "" or owner == army.King or GamePublic.Instance:CheckIsAlliance(owner, army.King)
+        return owner == "" or owner == king or GamePublic.Instance:CheckIsAlliance(owner, king)
     end
     local ends = {}
-    for _, name in ipairs({ army.CityFrom, army.CityTo }) do
+    for _, name in ipairs(places) do
         ends[#ends + 1] = Realm.State():GetCityInfo(name) and IsOpen(name) and name or nil
     end
-    local distance, home = Realm.Distances(ends, IsOpen), nil
-    for _, name in pairs(Realm.State():GetKingInfo(army.King).Citys) do
-        if distance[name] and (not home or distance[name] < distance[home]) then
-            home = name
+    local distance, nearest = Realm.Distances(ends, IsOpen), nil
+    for _, name in pairs(Realm.State():GetKingInfo(king).Citys) do
+        if distance[name] and (not nearest or distance[name] < distance[nearest]) and (not isFit or isFit(name)) then
+            nearest = name
         end
     end
-    return home
+    return nearest
+end
+
+-- 城中力尽之将: 兵与体力皆无所余.
+local function Spent(city)
+    local spent = {}
+    for _, name in pairs(city.Generals) do
+        local general = Realm.State():GetGeneralInfo(name)
+        if general.SoldierNum <= handful and Kings.IsExhausted(general) then
+            spent[#spent + 1] = name
+        end
+    end
+    return spent
+end
+
+-- 最近而未受兵, 又容得下这些人的本国之城.
+local function Shelter(city, count)
+    local rooms = Kings.Rooms(Realm.State():GetKingInfo(city.King))
+    for _, army in pairs(Realm.State():GetArmyList()) do
+        if army.King ~= city.King and not army.IsGone then
+            rooms[army.CityTo] = nil
+        end
+    end
+    return Nearest(city.King, { city.Name }, function(name)
+        return name ~= city.Name and (rooms[name] or 0) >= count
+    end)
+end
+
+-- 力尽之将分队而走, 答以走者与所往之城.
+local function Flee(city)
+    local fled, goals, spent = {}, {}, Spent(city)
+    while #spent > #fled do
+        local party = { table.unpack(spent, #fled + 1, math.min(#spent, #fled + ArmyInfo.MostGenerals)) }
+        local goal = Shelter(city, #party)
+        if not goal then
+            break
+        end
+        local names = List("string")
+        for _, name in ipairs(party) do
+            names:Add(name)
+            fled[#fled + 1] = name
+        end
+        local army = Kings.Detach(city, names, goal)
+        army:EscapeBackCity(goal)
+        army:AvoidCities()
+        if not Realm.Contains(goals, goal) then
+            goals[#goals + 1] = goal
+        end
+    end
+    return fled, goals
+end
+
+-- 无处可走, 余众又远不敌来军, 力尽之将便弃械就擒.
+local function LayDownArms(army, city)
+    local caught = Spent(city)
+    if hopeless * (Forecast.TotalPower(city.Generals) - Forecast.TotalPower(caught)) >= Forecast.TotalPower(army.Generals) then
+        return {}
+    end
+    for _, name in ipairs(caught) do
+        local general = Realm.State():GetGeneralInfo(name)
+        general.City = ""
+        general.Prisoner = army.King
+        army.Prisons:Add(name)
+    end
+    city:FindMajorWise()
+    return caught
+end
+
+-- 一军来到城下, 尚未开战: 城中力尽之将不待其攻. 来者自己也已力尽, 则不必走; 玩家之将不降. 答以玩家当闻之言.
+function M.LeaveCity(army, city)
+    if not DataManager.IsLord(city.King) or M.IsBare(army.Generals) and IsSpent(army) then
+        return ""
+    end
+    local fled, goals = Flee(city)
+    local caught = Player.Is(city.King) and {} or LayDownArms(army, city)
+    local way = Player.Is(city.King) and Realm.Contains(fled, city.King) and "力尽亲走" or "力尽而走"
+    return (#fled > 0 and Words.Of(way, city.Name, Words.List(goals, "城"), Words.List(fled, "将")) or "")
+        .. (#caught > 0 and Words.Of("力尽就擒", city.Name, Words.List(caught, "将")) or "")
 end
 
 -- 众将各自散去: 归乡里, 或潜归其主.
@@ -120,7 +197,7 @@ function M.Disperse()
     end
     for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
         if IsLost(army) then
-            local home = army.King ~= GlobalConfig.Data.Thief and Home(army)
+            local home = army.King ~= GlobalConfig.Data.Thief and Nearest(army.King, { army.CityFrom, army.CityTo })
             if home then
                 if Player.Is(army.King) and army.State == victorious then
                     WorldMapControl.Instance:Mention(Words.Of("力尽回师", army.Major, home))

@@ -157,4 +157,42 @@ public class MapScriptsTests : MapTest
         Run("Utility = { ShowSingleWord = function(name, words, _, done) said = name .. words done() end } Stragglers.Disperse()");
         Assert.Equal(("刘备穷途请降", "孙权", true), (Run("return said"), General("刘备").Prisoner, army.IsGone));
     }
+
+    [Theory]
+    [InlineData("力尽而走洛阳 许昌 张辽", "许昌", "")]
+    [InlineData("力尽亲走洛阳 许昌 张辽、曹操", "许昌", "", "曹操", "曹操")]
+    [InlineData("力尽就擒洛阳 张辽、徐晃", "", "刘备", "徐晃", "孙权", 3)]
+    [InlineData("", "洛阳", "", "", "孙权", 3)]
+    [InlineData("", "洛阳", "", "徐晃", "曹操", 3)]
+    [InlineData("", "洛阳", "", "关羽")]
+    public void Spent_men_dont_wait_for_a_fresh_army(string told, string goal, string captor, string alsoSpent = "", string player = "孙权", int places = 20)
+    {
+        GamePublic.Instance.CurrentKing = player;
+        if (alsoSpent == "曹操")
+            General("曹操").City = "洛阳";
+        City("许昌").GeneralMax = places;
+        foreach (var name in new[] { "张辽", alsoSpent }.Where(State.Generals.ContainsKey))
+            General(name).CurHP = 10;
+        (General("徐晃").SoldierMax, General("徐晃").SoldierCur) = (500, alsoSpent == "徐晃" ? 0 : 500);
+        var army = Send("成都", "洛阳", "关羽");
+        Run("said = ''");
+        var left = Hook.Call("Stragglers.LeaveCity", army, City("洛阳"));
+        Assert.Equal((told, told), (left?[0], Run("return said")));
+        Assert.Equal(captor, General("张辽").Prisoner);
+        Assert.Equal(goal, State.Armys.Find(fleeing => fleeing.Generals.Contains("张辽"))?.CityTo ?? General("张辽").City);
+        AssertSound();
+        if (goal == "许昌")
+            MarchUntil(() => City("许昌").Generals.Contains("张辽"));
+    }
+
+    [Fact]
+    public void A_town_whose_last_men_are_spent_falls_without_a_war()
+    {
+        (General("张辽").CurHP, General("徐晃").CurHP) = (10, 10);
+        (General("关羽").SoldierMax, General("关羽").SoldierCur) = (50, 50);
+        Send("成都", "洛阳", "关羽");
+        MarchUntil(() => City("洛阳").King == "刘备");
+        Assert.Equal((50, 100), (General("关羽").SoldierCur, General("关羽").CurHP));
+        MarchUntil(() => City("许昌").Generals.Contains("张辽") && City("许昌").Generals.Contains("徐晃"));
+    }
 }
