@@ -37,7 +37,7 @@ public partial class ArmyControl
             if (city.King == game.CurrentKing)
                 Map.TellLoss(city);
             else if (ArmyInfo.King == game.CurrentKing && news.Length > 0)
-                Map.Announce(news);
+                Map.TellGain(city, news);
             WarResult(ArmyInfo, cityName, true);
             return;
         }

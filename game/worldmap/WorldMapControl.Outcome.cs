@@ -55,6 +55,9 @@ public sealed partial class WorldMapControl
         RunningGame.Current.LostCity = city.Name;
     }
 
+    /// <summary>A city opened its gates to the player without a war.</summary>
+    internal void TellGain(CityInfo city, string news) => Announce(news + Wording.Of(TookCityText, Player, "轻", city.Name));
+
     /// <summary>Whom the player has lost in a battle; many a one fell in a fight that he won after all, or broke off.</summary>
     internal void TellLosses(IEnumerable<GeneralInfo> captives)
     {

@@ -1,4 +1,4 @@
--- Nobody in 许县 can fight.
+-- 许县 is held by weaklings without men.
 local begin = OnInternamAffairsEnter.OnInternamAffairsEnter
 
 function OnInternamAffairsEnter.OnInternamAffairsEnter()
@@ -6,6 +6,6 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
     local state = GamePublic.Instance.DataManager
     for _, name in pairs(state:GetCityInfo("许县").Generals) do
         local general = state:GetGeneralInfo(name)
-        general.Strength, general.SoldierCur, general.KnightCur, general.CurHP = 1, 0, 0, 1
+        general.Strength, general.SoldierCur, general.KnightCur = 1, 0, 0
     end
 end

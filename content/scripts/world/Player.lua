@@ -53,7 +53,7 @@ local function RestOfBeginning()
 end
 
 function M.IsLeftAlone()
-    return Campaign.Month() - Realm.Note(lastAttack, -100) < math.max(Faded(monthsBetweenAttacks) + restOfSmall * M.Smallness(), RestOfBeginning())
+    return not League.IsLastStand() and Campaign.Month() - Realm.Note(lastAttack, -100) < math.max(Faded(monthsBetweenAttacks) + restOfSmall * M.Smallness(), RestOfBeginning())
 end
 
 function M.NoteAttack()

@@ -79,8 +79,11 @@ local function Spent(city)
     return spent
 end
 
--- 最近而未受兵, 又容得下这些人的本国之城.
+-- 最近而未受兵, 又容得下这些人的本国之城; 豪强各守其地, 无处可去.
 local function Shelter(city, count)
+    if not DataManager.IsLord(city.King) then
+        return nil
+    end
     local rooms = Kings.Rooms(Realm.State():GetKingInfo(city.King))
     for _, army in pairs(Realm.State():GetArmyList()) do
         if army.King ~= city.King and not army.IsGone then
@@ -134,11 +137,14 @@ end
 
 -- 一军来到城下, 尚未开战: 城中力尽之将不待其攻. 来者自己也已力尽, 则不必走; 玩家之将不降. 答以玩家当闻之言.
 function M.LeaveCity(army, city)
-    if not DataManager.IsLord(city.King) or M.IsBare(army.Generals) and IsSpent(army) then
+    if DataManager.IsGod(city.King) or M.IsBare(army.Generals) and IsSpent(army) then
         return ""
     end
     local fled, goals = Flee(city)
     local caught = Player.Is(city.King) and {} or LayDownArms(army, city)
+    if not Player.Is(city.King) and not Player.Is(army.King) then
+        return ""
+    end
     local way = Player.Is(city.King) and Realm.Contains(fled, city.King) and "力尽亲走" or "力尽而走"
     return (#fled > 0 and Words.Of(way, city.Name, Words.List(goals, "城"), Words.List(fled, "将")) or "")
         .. (#caught > 0 and Words.Of("力尽就擒", city.Name, Words.List(caught, "将")) or "")

@@ -161,11 +161,11 @@ public class MapScriptsTests : MapTest
     [Theory]
     [InlineData("力尽而走洛阳 许昌 张辽", "许昌", "")]
     [InlineData("力尽亲走洛阳 许昌 张辽、曹操", "许昌", "", "曹操", "曹操")]
-    [InlineData("力尽就擒洛阳 张辽、徐晃", "", "刘备", "徐晃", "孙权", 3)]
-    [InlineData("", "洛阳", "", "", "孙权", 3)]
+    [InlineData("力尽就擒洛阳 张辽、徐晃", "", "刘备", "徐晃", "刘备", 3)]
+    [InlineData("", "洛阳", "", "", "刘备", 3)]
     [InlineData("", "洛阳", "", "徐晃", "曹操", 3)]
     [InlineData("", "洛阳", "", "关羽")]
-    public void Spent_men_dont_wait_for_a_fresh_army(string told, string goal, string captor, string alsoSpent = "", string player = "孙权", int places = 20)
+    public void Spent_men_dont_wait_for_a_fresh_army(string told, string goal, string captor, string alsoSpent = "", string player = "刘备", int places = 20)
     {
         GamePublic.Instance.CurrentKing = player;
         if (alsoSpent == "曹操")
@@ -194,5 +194,30 @@ public class MapScriptsTests : MapTest
         MarchUntil(() => City("洛阳").King == "刘备");
         Assert.Equal((50, 100), (General("关羽").SoldierCur, General("关羽").CurHP));
         MarchUntil(() => City("许昌").Generals.Contains("张辽") && City("许昌").Generals.Contains("徐晃"));
+    }
+
+    [Theory]
+    [InlineData(1, "长安", "合纵决战刘备、孙权", 2)]
+    [InlineData(1, "", "", 0)]
+    [InlineData(2, "长安", "", 0)]
+    public void Whoever_has_half_of_the_land_meets_all_others_once(int difficulty, string third, string told, int armies)
+    {
+        (GamePublic.Instance.CurrentKing, GamePublic.Instance.Difficulty) = ("曹操", difficulty);
+        if (third.Length > 0)
+            City(third).King = "曹操";
+        foreach (var (name, city) in new[] { ("刘备", "成都"), ("孙权", "建业") })
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                State.Generals.Add(name + i, new GeneralInfo { Name = name + i, BaseHP = 100, CurHP = 100, SoldierMax = 50, SoldierCur = 50 });
+                Place(name + i, name, city);
+            }
+        }
+        Run("said = '' League.Resist()");
+        Assert.Equal((told, armies), (Run("return said"), State.Armys.Count));
+        GamePublic.Instance.CurrentYear++;
+        Run("League.Resist()");
+        Assert.Equal(armies, State.Armys.Count);
+        AssertSound();
     }
 }
