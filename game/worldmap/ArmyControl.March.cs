@@ -7,6 +7,7 @@ public partial class ArmyControl
 {
     internal const int CityReach = 5;
     private const float ArmyReach = 10;
+    private const int FullText = 368;
 
     /// <summary>Walks the very list of points, beginning on its first one.</summary>
     public void SetRoute(List<Vector3>? listPoints, float speed)
@@ -136,6 +137,8 @@ public partial class ArmyControl
         {
             FindMajorWise();
             Standby();
+            if (city.King == GamePublic.Instance.CurrentKing)
+                Map.Mention(Wording.Of(FullText, city.King, "", cityName, ArmyInfo.Major));
             return;
         }
         UnloadInto(ArmyInfo, city);
