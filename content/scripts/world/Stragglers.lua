@@ -145,9 +145,12 @@ function M.LeaveCity(army, city)
     if not Player.Is(city.King) and not Player.Is(army.King) then
         return ""
     end
-    local way = Player.Is(city.King) and Realm.Contains(fled, city.King) and "力尽亲走" or "力尽而走"
-    return (#fled > 0 and Words.Of(way, city.Name, Words.List(goals, "城"), Words.List(fled, "将")) or "")
-        .. (#caught > 0 and Words.Of("力尽就擒", city.Name, Words.List(caught, "将")) or "")
+    local words = ""
+    if #fled > 0 then
+        local hasKing, where = Player.Is(city.King) and Realm.Contains(fled, city.King), Words.List(goals, "城")
+        words = hasKing and Words.Of("力尽亲走", city.Name, where) or Words.Of("力尽而走", city.Name, where, Words.List(fled, "将"))
+    end
+    return words .. (#caught > 0 and Words.Of("力尽就擒", city.Name, Words.List(caught, "将")) or "")
 end
 
 -- 众将各自散去: 归乡里, 或潜归其主.

@@ -160,7 +160,7 @@ public class MapScriptsTests : MapTest
 
     [Theory]
     [InlineData("力尽而走洛阳 许昌 张辽", "许昌", "")]
-    [InlineData("力尽亲走洛阳 许昌 张辽、曹操", "许昌", "", "曹操", "曹操")]
+    [InlineData("力尽亲走洛阳 许昌", "许昌", "", "曹操", "曹操")]
     [InlineData("力尽就擒洛阳 张辽、徐晃", "", "刘备", "徐晃", "刘备", 3)]
     [InlineData("", "洛阳", "", "", "刘备", 3)]
     [InlineData("", "洛阳", "", "徐晃", "曹操", 3)]
