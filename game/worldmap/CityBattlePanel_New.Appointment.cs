@@ -100,7 +100,10 @@ public sealed partial class CityBattlePanel_New
         m_textExposed?.SetActive(!isAbandoned && IsExposed());
         m_buttonCityCommanderChange.SetActive(!isAbandoned);
         m_buttonCityWiseChange.SetActive(!isAbandoned);
-        m_textUndermanned?.SetActive(m_cityInfo.Reservist > 0 && m_listArmyGeneral.Exists(IsShortOfMen));
+        var canBeFilled = m_cityInfo.Reservist > 0 && m_listArmyGeneral.Exists(IsShortOfMen);
+        m_textUndermanned?.SetActive(canBeFilled);
+        m_textUnarmed?.SetActive(!canBeFilled && m_listArmyGeneral.TrueForAll(name => GamePublic.Instance.DataManager.GetGeneralInfo(name)!.SoldierNum == 0));
+        m_toggleIsPrisons.Object.SetActive(m_cityInfo.Prisons.Count > 0);
         MapInfoPanel.ShowOfficer(m_armyCommanderFace, m_textArmyCommanderName, m_armyCommander);
         MapInfoPanel.ShowOfficer(m_armyWiseFace, m_textArmyWiseName, m_armyWise);
         MapInfoPanel.ShowOfficer(m_cityCommanderFace, m_textCityCommanderName, m_cityCommander);

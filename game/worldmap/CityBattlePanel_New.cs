@@ -24,7 +24,7 @@ public sealed partial class CityBattlePanel_New : Component
     private SceneObject m_itemExample = null!;
     private Text m_textNum = null!;
     private Text m_textReserve = null!;
-    private SceneObject? m_textAbandoned, m_textExposed, m_textUndermanned;
+    private SceneObject? m_textAbandoned, m_textExposed, m_textUndermanned, m_textUnarmed;
     private SceneObject? m_buttonFirst;
     private SceneObject m_buttonMax = null!;
     private SceneObject m_buttonMin = null!;

@@ -82,7 +82,7 @@ public sealed partial class WorldMapControl
     /// <summary>The player's king says something in passing, and the world goes on. He interrupts nobody.</summary>
     public void Mention(string message)
     {
-        if (DialoguePanel.IsHeard)
+        if (DialoguePanel.IsHeard || HistoricalEventsHappenControl.IsOpen)
             Announce(message);
         else
             DialoguePanel.Show(Player, message, null, true);
