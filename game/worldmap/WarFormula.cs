@@ -14,7 +14,7 @@ public static class WarFormula
 
     public static int GetPower(GeneralInfo general) => Force.Of(general).Power;
 
-    internal static int GetPower(List<string> generals) => Gather(generals).Sum(force => force.Power);
+    public static int GetPower(List<string> generals) => Gather(generals).Sum(force => force.Power);
 
     /// <summary>Whether a power is so much greater than some generals' that the player should hear of it beforehand.</summary>
     internal static bool IsOverwhelming(int power, List<string> generals) => power > 2 * GetPower(generals);

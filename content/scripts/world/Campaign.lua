@@ -54,6 +54,15 @@ function M.Threat(king, cityName)
     return threat
 end
 
+-- 本国各城所受之敌: 无敌者为后方.
+function M.Threats(king)
+    local threats = {}
+    for _, name in ipairs(Realm.Copy(king.Citys)) do
+        threats[name] = M.Threat(king, name)
+    end
+    return threats
+end
+
 -- 留守之数: 至少一人, 强邻在侧则多留.
 local function Guards(king, city)
     local threat = M.Threat(king, city.Name)

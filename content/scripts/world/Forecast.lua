@@ -4,18 +4,9 @@ local M = module(...)
 local luck = 20
 local resolve = 80
 
--- 一将之力.
-function M.Power(name)
-    return WarFormula.GetPower(Realm.State():GetGeneralInfo(name))
-end
-
 -- 众将之力.
 function M.TotalPower(names)
-    local sum = 0
-    for _, name in pairs(names) do
-        sum = sum + M.Power(name)
-    end
-    return sum
+    return WarFormula.GetPower(names)
 end
 
 -- 取城至少要几人, 取不下则无. 攻方成队相继而至, 每队若干人. 有胆者少给守方算几分, 忌惮者多算几分.

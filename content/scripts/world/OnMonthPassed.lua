@@ -51,8 +51,9 @@ end
 
 function M.NewMonth(month)
     Player.Watch()
-    if Player.King() then
-        Reserves.Flow(Player.King())
+    local player = Player.King()
+    if player then
+        Reserves.Flow(player, Campaign.Threats(player))
     end
     Borders.Watch()
     Borders.WatchAll()

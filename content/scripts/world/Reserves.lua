@@ -8,15 +8,6 @@ local most = 10
 -- 边城守将不足此数, 后方一军之外的闲将便往守, 弱者先行: 精锐留待玩家点用.
 local garrison = 3
 
--- 本国各城所受之敌: 无敌者为后方.
-local function Threats(king)
-    local threats = {}
-    for _, name in ipairs(Realm.Copy(king.Citys)) do
-        threats[name] = Campaign.Threat(king, name)
-    end
-    return threats
-end
-
 -- 路通此城的后方诸城, 近者在前.
 local function Rear(cityName, threats)
     local distance, names = Realm.Distances({ cityName }, function(name)
@@ -78,7 +69,7 @@ end
 function M.Call(cityName)
     local king = Player.King()
     local wanted, sent = math.min(most, Kings.Rooms(king)[cityName]), 0
-    local rear = Rear(cityName, Threats(king))
+    local rear = Rear(cityName, Campaign.Threats(king))
     for _, name in ipairs(rear) do
         local city = Realm.State():GetCityInfo(name)
         -- 留一人守城.
@@ -114,8 +105,8 @@ local function Guard(cityName, rear, missing)
 end
 
 -- 一国边城, 受敌最重者先得后方之兵. 每月一次; 电脑各城已先自行补兵.
-function M.Flow(king)
-    local threats, rooms, border, stock = Threats(king), Kings.Rooms(king), {}, 0
+function M.Flow(king, threats)
+    local rooms, border, stock = Kings.Rooms(king), {}, 0
     for name, threat in pairs(threats) do
         if threat > 0 then
             border[#border + 1] = name

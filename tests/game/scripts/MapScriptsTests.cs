@@ -54,7 +54,8 @@ public class MapScriptsTests : MapTest
         City("长安").King = "刘备";
         Place("关羽", "刘备", "长安");
         (City("许昌").Reservist, City("洛阳").ReservistMax, General("张辽").SoldierMax) = (60, 10, 25);
-        Run("Reserves.Flow(Player.King())");
+        const string flow = "Reserves.Flow(Player.King(), Campaign.Threats(Player.King())) ";
+        Run(flow);
         Assert.Equal((25, 10, 25), (General("张辽").SoldierCur, City("洛阳").Reservist, City("许昌").Reservist));
         // An army's worth of the best stays where the player has them.
         Assert.Empty(State.Armys);
@@ -63,7 +64,7 @@ public class MapScriptsTests : MapTest
             State.Generals.Add($"部将{i}", new GeneralInfo { Name = $"部将{i}", BaseHP = 100, CurHP = 100, Strength = 10 + i });
             Place($"部将{i}", "曹操", "许昌");
         }
-        Run("Reserves.Flow(Player.King()) Reserves.Flow(Player.King())");
+        Run(flow + flow);
         Assert.Equal(["部将0"], State.Armys.SelectMany(army => army.Generals));
         MarchUntil(() => City("洛阳").Generals.Contains("部将0"));
     }
@@ -101,6 +102,18 @@ public class MapScriptsTests : MapTest
         Run("Kings.RefillAll(Realm.State():GetKingInfo('曹操')) Kings.Relieve('长安')");
         Assert.Equal(["郭嘉"], City("长安").Generals);
         Assert.Equal("洛阳", State.Armys.Find(army => army.Major == "夏侯惇")!.CityTo);
+        AssertSound();
+    }
+
+    [Fact]
+    public void A_king_leaves_the_border_with_whom_it_can_spare()
+    {
+        Place("关羽", "曹操", "洛阳");
+        Place("张飞", "曹操", "许昌");
+        Place("诸葛亮", "曹操", "许昌");
+        Run("local king = Realm.State():GetKingInfo('曹操') Kings.Reinforce(king, Campaign.Threats(king))");
+        var party = State.Armys.Find(army => army.Generals.Contains("曹操"))!;
+        Assert.Equal(("洛阳", 2, 3), (party.CityTo, party.Generals.Count, City("许昌").Generals.Count));
         AssertSound();
     }
 

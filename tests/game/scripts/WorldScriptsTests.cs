@@ -358,27 +358,40 @@ public class WorldScriptsTests : RealmTest
         Assert.Equal(["孙权", "步练师", "大乔"], State.Generals.Values.Where(general => general.IsMarried).Select(general => general.Name));
     }
 
+    private const string Reinforce = "local king = Realm.State():GetKingInfo('曹操') Kings.Reinforce(king, Campaign.Threats(king))";
+
+    private static void AddOfficers(int number, string city)
+    {
+        for (var i = 0; i < number; i++)
+        {
+            State.Generals.Add($"部将{i}", new GeneralInfo { Name = $"部将{i}", BaseHP = 200, CurHP = 200 });
+            Place($"部将{i}", "曹操", city);
+        }
+    }
+
     [Fact]
-    public void Generals_of_the_rear_move_up_to_the_border_and_one_stays()
+    public void Generals_of_the_rear_move_up_to_the_border_but_two_stay_with_their_king()
     {
         King("曹操").Alliance.Add("孙权");
         City("洛阳").GeneralMax = 20;
-        Run("Kings.Reinforce(Realm.State():GetKingInfo('曹操'))");
-        Assert.Equal("许昌>洛阳 2", Orders());
+        AddOfficers(4, "许昌");
+        Run(Reinforce);
+        Assert.Equal("许昌>洛阳 4", Orders());
     }
 
     [Theory]
-    [InlineData(10, "")]
-    [InlineData(20, "许昌>洛阳 11")]
-    public void A_city_on_the_border_shares_its_generals_when_the_next_has_far_fewer(int more, string orders)
+    [InlineData("", "许昌>洛阳 1")]
+    [InlineData("刘备", "许昌>洛阳 6")]
+    public void A_city_on_the_border_gives_the_next_its_garrison_and_more_against_a_greater_enemy(string enemy, string orders)
     {
         City("洛阳").GeneralMax = City("许昌").GeneralMax = 40;
-        for (var i = 0; i < more; i++)
-        {
-            State.Generals.Add($"部将{i}", new GeneralInfo { Name = $"部将{i}" });
-            Place($"部将{i}", "曹操", "许昌");
-        }
-        Run("Kings.Reinforce(Realm.State():GetKingInfo('曹操'))");
+        City("长安").King = enemy;
+        if (enemy.Length > 0)
+            Place("关羽", enemy, "长安");
+        Weaken("孙权", "周瑜");
+        (General("孙权").Strength, General("周瑜").Strength) = (10, 10);
+        AddOfficers(10, "许昌");
+        Run(Reinforce);
         Assert.Equal(orders, Orders());
     }
 
