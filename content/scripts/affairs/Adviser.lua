@@ -25,12 +25,25 @@ local function Say(words)
     end
 end
 
+-- 还能遣五将与玩家比武之国不足两家.
+local function HasNoRivals()
+    local rivals = 0
+    for _, king in ipairs(Realm.ComputerKings()) do
+        rivals = rivals + (king.Generals.Count >= ArmyInfo.MostGenerals and 1 or 0)
+    end
+    return rivals < 2
+end
+
 -- 到时才说, 各事只说一次, 一回至多说一事. 头一年只说比武, 免得话长.
-local function Lesson(game, cities)
-    if game.CurrentYear % 5 == 0 and Realm.IsFirstTime("军师说比武") then
+local function Lesson(game, cities, captives)
+    if game.CurrentYear % 5 == 0 and HasNoRivals() then
+        return Words.Of("军师说无人比武")
+    elseif game.CurrentYear % 5 == 0 and Realm.IsFirstTime("军师说比武") then
         return Words.Of("军师说比武")
     elseif game.IsFirstEnter then
         return ""
+    elseif captives > 0 and Realm.IsFirstTime("军师说厚待") then
+        return Words.Of("军师说厚待")
     elseif Realm.IsFirstTime("军师说募兵") then
         return Words.Of("军师说募兵")
     elseif cities >= citiesForReserves and Realm.IsFirstTime("军师说召援") then
@@ -56,7 +69,7 @@ function M.Greet()
     end
     local king = Realm.State():GetKingInfo(game.CurrentKing)
     if king then
-        Say(Lesson(game, king.Citys.Count))
+        Say(Lesson(game, king.Citys.Count, #king.Prisons))
     end
 end
 

@@ -1,12 +1,23 @@
--- 玩家劝降一名俘虏.
+-- 玩家劝降一名俘虏, 以府库余金厚待之: 每若干金多一分把握.
 local M = module(...)
 
+local richest, priceOfPercent = 1000, 50
+
+-- 此时所能出之礼, 与其所值几分.
+local function Gift(king)
+    local gift = Treasury.Gift(king, richest)
+    return gift, math.floor(gift / priceOfPercent)
+end
+
 function M.SurrenderPrisoners(kingName, prisonerName)
-    return tostring(Persuasion.Try(kingName, Realm.State():GetGeneralInfo(prisonerName)))
+    local king = Realm.State():GetKingInfo(kingName)
+    local gift, more = Gift(king)
+    Treasury.Give(king, gift)
+    return tostring(Persuasion.Try(kingName, Realm.State():GetGeneralInfo(prisonerName), more))
 end
 
 -- 名牌上的一句: 他有几成肯降.
 function M.Hope(kingName, prisonerName)
     local prisoner = Realm.State():GetGeneralInfo(prisonerName)
-    return prisoner.Prisoner == kingName and Words.Odds(Persuasion.ChanceOf(kingName, prisoner)) or ""
+    return prisoner.Prisoner == kingName and Words.Odds(Persuasion.ChanceOf(kingName, prisoner, select(2, Gift(Realm.State():GetKingInfo(kingName))))) or ""
 end

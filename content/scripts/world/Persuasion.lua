@@ -4,15 +4,15 @@ local M = module(...)
 -- 天下尽归一国, 便多这几分 (以百分计).
 local prestige = 50
 
--- 以百分计的机会. 国尚在而其主不降.
-function M.ChanceOf(kingName, prisoner)
+-- 以百分计的机会, 有厚礼则多几分. 国尚在而其主不降.
+function M.ChanceOf(kingName, prisoner, more)
     -- 夺城时救回的旧部.
     if prisoner.King == kingName then
         return 100
     end
     local king = Realm.State():GetGeneralInfo(kingName)
     local lord = Realm.State():GetKingInfo(prisoner.King)
-    local chance = 70 - math.floor(prisoner.Loyal / 2) - 5 * prisoner.Constancy + math.floor(king.Intellect / 5)
+    local chance = (more or 0) + 70 - math.floor(prisoner.Loyal / 2) - 5 * prisoner.Constancy + math.floor(king.Intellect / 5)
     if not lord or not lord.Active or lord.Citys.Count == 0 then
         chance = chance + 40
     elseif prisoner.Name == prisoner.King then
@@ -39,8 +39,8 @@ function M.Join(kingName, prisoner)
 end
 
 -- 成则为真; 不成则其心渐动.
-function M.Try(kingName, prisoner)
-    if Realm.Chance(M.ChanceOf(kingName, prisoner)) then
+function M.Try(kingName, prisoner, more)
+    if Realm.Chance(M.ChanceOf(kingName, prisoner, more)) then
         M.Join(kingName, prisoner)
         return true
     end

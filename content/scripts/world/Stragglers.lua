@@ -34,12 +34,20 @@ local function IsOutmatched(army, goal, times)
     return times * Forecast.TotalPower(army.Generals) < Forecast.TotalPower(goal.Generals)
 end
 
+-- 其国已无寸土; 玩家之国不在其内.
+local function IsLandless(kingName)
+    local king = DataManager.IsLord(kingName) and not Player.Is(kingName) and Realm.State():GetKingInfo(kingName)
+    return king and king.Citys.Count == 0
+end
+
 local function IsLost(army)
     local goal = Realm.State():GetCityInfo(army.CityTo)
     if army.IsGone or not goal or goal.King == "" or goal.King == army.King then
         return false
     elseif Player.Is(army.King) then
         return army.State == fleeing or army.State == victorious and M.IsBare(army.Generals) and IsOutmatched(army, goal, 1)
+    elseif IsLandless(army.King) then
+        return DataManager.IsLord(goal.King) and IsOutmatched(army, goal, 1)
     elseif army.SoldierNum > (army.King == GlobalConfig.Data.Thief and 0 or remnant * army.Generals.Count) then
         return false
     end
@@ -176,14 +184,25 @@ local function Yield(army, cityName)
     ArmyControl.WarResult(army, cityName, false)
 end
 
--- 若是玩家之城, 便说一声; 其主亲来, 自有一番话说, 说完方降.
+-- 国已无城, 则余众随其主同降, 不再推立一人.
+local function Submit(army, cityName)
+    local name, lord = army.King, Realm.State():GetCityInfo(cityName).King
+    if not IsLandless(name) then
+        Yield(army, cityName)
+        return
+    end
+    Realm.State():HandOver(name, lord)
+    WorldMapControl.Instance:Announce(Player.Is(lord) and Words.Of("举国来降", name) or Words.Of("举国降敌", name, lord))
+end
+
+-- 若是玩家之城, 便说一声; 其主来降, 自有一番话说, 说完方降.
 local function Surrender(army)
     local cityName = army.CityTo
     if not Player.Is(Realm.State():GetCityInfo(cityName).King) then
-        Yield(army, cityName)
-    elseif Realm.Contains(army.Generals, army.King) then
+        Submit(army, cityName)
+    elseif IsLandless(army.King) or Realm.Contains(army.Generals, army.King) then
         Utility.ShowSingleWord(army.King, Words.Of("穷途请降"), Vector3(0, 0, 0), function()
-            Yield(army, cityName)
+            Submit(army, cityName)
         end)
     else
         WorldMapControl.Instance:Mention(Words.Of("溃军就擒", Words.List(Realm.Copy(army.Generals), "将"), cityName))
@@ -204,8 +223,10 @@ function M.Disperse()
     if GamePublic.Instance.CurrentMonth > 12 then
         return
     end
+    local spoken = {}
     for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
-        if IsLost(army) then
+        if not spoken[army.King] and IsLost(army) then
+            spoken[army.King] = IsLandless(army.King)
             local home = army.King ~= GlobalConfig.Data.Thief and Nearest(army.King, { army.CityFrom, army.CityTo })
             if home then
                 if Player.Is(army.King) and army.State == victorious then

@@ -158,17 +158,20 @@ public class MapScriptsTests : MapTest
     }
 
     [Fact]
-    public void A_king_without_town_and_men_speaks_before_he_yields_to_the_player()
+    public void A_king_without_a_town_yields_once_and_with_all_his_armies()
     {
         City("长安").King = "孙权";
         Place("周瑜", "孙权", "长安");
         Strengthen("周瑜");
-        var army = Send("成都", "长安", "刘备");
+        Send("成都", "长安", "刘备");
+        Send("成都", "长安", "关羽");
         City("成都").King = "孙权";
-        foreach (var name in new[] { "诸葛亮", "关羽", "张飞" })
+        foreach (var name in new[] { "诸葛亮", "张飞" })
             Place(name, "孙权", "成都");
-        Run("Utility = { ShowSingleWord = function(name, words, _, done) said = name .. words done() end } Stragglers.Disperse()");
-        Assert.Equal(("刘备穷途请降", "孙权", true), (Run("return said"), General("刘备").Prisoner, army.IsGone));
+        Run("told = '' Utility = { ShowSingleWord = function(name, words, _, done) told = told .. name .. words done() end } Stragglers.Disperse()");
+        Assert.Equal(("刘备穷途请降", "孙权", "孙权"), (Run("return told"), General("刘备").King, General("关羽").King));
+        Assert.Null(State.Kings["刘备"]);
+        AssertSound();
     }
 
     [Theory]
