@@ -19,5 +19,6 @@ end
 -- 名牌上的一句: 他有几成肯降.
 function M.Hope(kingName, prisonerName)
     local prisoner = Realm.State():GetGeneralInfo(prisonerName)
-    return prisoner.Prisoner == kingName and Words.Odds(Persuasion.ChanceOf(kingName, prisoner, select(2, Gift(Realm.State():GetKingInfo(kingName))))) or ""
+    local _, more = Gift(Realm.State():GetKingInfo(kingName))
+    return prisoner.Prisoner == kingName and Words.Odds(Persuasion.ChanceOf(kingName, prisoner, more)) or ""
 end
