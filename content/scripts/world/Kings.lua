@@ -141,11 +141,10 @@ local function Refuge(king, cityName)
 end
 
 local function Tired(king, city)
-    local tired = List("string")
-    for _, name in pairs(city.Generals) do
+    local tired, most = List("string"), math.min(ArmyInfo.MostGenerals, city.Generals.Count - 1)
+    for _, name in pairs(most > 0 and city.Generals or {}) do
         local general = Realm.State():GetGeneralInfo(name)
-        if #tired < math.min(ArmyInfo.MostGenerals, city.Generals.Count - 1) and name ~= king.Name
-            and general.SoldierNum == 0 and M.IsExhausted(general) then
+        if general.SoldierNum == 0 and #tired < most and name ~= king.Name and M.IsExhausted(general) then
             tired:Add(name)
         end
     end
@@ -200,7 +199,9 @@ function M.Reinforce(king, threats)
     local guards = king.Generals.Count < plenty * king.Citys.Count and 1 or 2
     Quarter(king, rooms)
     for _, name in ipairs(Realm.Copy(king.Citys)) do
-        M.Relieve(name)
+        if threats[name] > 0 then
+            M.Relieve(name)
+        end
         local present = Realm.State():GetCityInfo(name).Generals.Count
         local isRear = (distance[name] or 0) > 0
         local num = isRear and present - (name == seat and garrison or guards) or math.min(math.floor(present / 2), present - garrison)

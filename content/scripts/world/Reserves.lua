@@ -106,7 +106,7 @@ end
 
 -- 一国边城, 受敌最重者先得后方之兵. 每月一次; 电脑各城已先自行补兵.
 function M.Flow(king, threats)
-    local rooms, border, stock = Kings.Rooms(king), {}, 0
+    local rooms, border, stock = Player.Is(king.Name) and Kings.Rooms(king), {}, 0
     for name, threat in pairs(threats) do
         if threat > 0 then
             border[#border + 1] = name
@@ -120,7 +120,7 @@ function M.Flow(king, threats)
     for _, name in ipairs(border) do
         local city = Realm.State():GetCityInfo(name)
         local missing = 0
-        if Player.Is(king.Name) then
+        if rooms then
             Kings.Refill(city)
             -- 已在途中者也算在内.
             missing = garrison - (city.GeneralMax - rooms[name])
