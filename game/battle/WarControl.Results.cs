@@ -16,8 +16,7 @@ public sealed partial class WarControl
         m_statesManager!.ChangeState(nameof(WarStatesDead));
         var fallen = GeneralOf((int)side)!;
         TellResult(side, fallen.Fate());
-        if (fallen.IsFelledAtOnce)
-            BattleFightPanel_New.Shown?.ShowHint(BattleFightPanel_New.Hint.SingleBlow);
+        BattleFightPanel_New.HasSeenSingleBlow |= fallen.IsFelledAtOnce;
         var winner = side == Side.Left ? rightGeneral! : leftGeneral!;
         winner.ChangeState(nameof(StatesIdle));
         winner.PlayAnimationWin();

@@ -143,8 +143,7 @@ public sealed partial class BattleFightPanel_New
         if (_hasShownMenu || !IsRunning || (_running += Clock.RealDelta) < Haste)
             return;
         _hasShownMenu = true;
-        if (!ShowHint(Hint.Orders))
-            ShowHint(Hint.Look);
+        ShowFirstHint();
         if (GamePublic.Instance.IsAutoFight || IsOpen(m_menuRoot))
             return;
         OnButtonMenu(m_buttonMenu);

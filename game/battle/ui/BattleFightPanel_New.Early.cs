@@ -42,24 +42,34 @@ public sealed partial class BattleFightPanel_New
         _earlySwitches.Clear();
     }
 
-    /// <summary>A second tap takes it back.</summary>
+    /// <summary>He casts it when his gauge is full; a second tap takes it back. What can't be cast says why.</summary>
     private void ChooseNextMagic(int index)
     {
-        if (!IsRunningOrMagic || War.m_rightGeneralSword >= SwordGauge.Full || Wise.IsSealMagicRight || m_isRetreat || index >= SkillCount)
+        if (!IsRunningOrMagic || Wise.IsSealMagicRight || m_isRetreat || index >= SkillCount)
             return;
-        var former = _nextMagic;
-        ForgetNextMagic();
-        if (index == former || Right.CurMP < CostOf(index))
-            return;
-        _nextMagic = index;
-        m_nameSkills?[index].Content = Waits;
+        var isFull = War.m_rightGeneralSword >= SwordGauge.Full;
+        var obstacle = Right.CurMP < CostOf(index) ? "技力不足" : isFull ? MagicUse.WhyNot(IdOf(index), WarControl.Side.Right) : null;
+        if (obstacle is not null)
+            ShowSkillInfo(index, obstacle);
+        else if (!isFull)
+        {
+            var former = _nextMagic;
+            ForgetNextMagic();
+            if (index == former)
+                return;
+            _nextMagic = index;
+            m_nameSkills?[index].Content = Waits;
+        }
     }
 
     private void CastNextMagic()
     {
         var index = _nextMagic;
         ForgetNextMagic();
-        CastWithKey(index);
+        if (index >= 0 && !IsCastable(index))
+            ChooseNextMagic(index);
+        else
+            CastWithKey(index);
     }
 
     private void ForgetNextMagic()

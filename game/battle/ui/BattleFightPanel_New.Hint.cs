@@ -5,7 +5,7 @@ namespace Game;
 // A line for whoever is new to the battlefield, each once, when it helps.
 public sealed partial class BattleFightPanel_New
 {
-    internal enum Hint { Orders, Magic, Retreat, Look, SingleBlow }
+    private enum Hint { Orders, Magic, Retreat, Look, SingleBlow }
 
     private const string HintsShown = "BattleHints";
     private const float HintSeconds = 10;
@@ -16,14 +16,23 @@ public sealed partial class BattleFightPanel_New
         "剑气已满，点下方战技便可施展\n未满时先点，一满即出手",
         "势危不必死战，可令撤退\n留得此将，来日再战",
         "拖动战场，可四处察看\n点头像或小图，镜头便随之而去",
-        "武智悬殊，偶有一击毙命\n不喜此道，设置中可关",
+        "前番一击落马，乃偶有之事\n不喜此道，设置中可关闭",
     ];
+
+    /// <summary>Somebody has fallen by one blow; the end of that fight has no room for a hint.</summary>
+    internal static bool HasSeenSingleBlow { get; set; }
 
     private SceneObject? m_hint;
     private int _hintNumber;
 
+    private void ShowFirstHint()
+    {
+        if (!ShowHint(Hint.Orders) && !(HasSeenSingleBlow && ShowHint(Hint.SingleBlow)))
+            ShowHint(Hint.Look);
+    }
+
     /// <summary>False when it has been shown before.</summary>
-    internal bool ShowHint(Hint hint)
+    private bool ShowHint(Hint hint)
     {
         var shown = Settings.GetInt(HintsShown);
         if (m_hint is null || (shown & 1 << (int)hint) != 0)

@@ -73,13 +73,18 @@ public sealed partial class BattleFightPanel_New
         var index = Array.IndexOf(m_buttonSkills, go);
         if (Wise.IsSealMagicRight || index < 0 || index >= SkillCount || !IsCastable(index))
             return;
-        var id = IdOf(index);
-        var magic = LuaDataManager.Magic.GetInfoByName(id)!;
+        ShowSkillInfo(index, null);
+        MagicControl.Instance.SetMagic(IdOf(index), (int)WarControl.Side.Right);
+    }
+
+    /// <param name="obstacle">Why it can't be cast, in the place of what it does.</param>
+    private void ShowSkillInfo(int index, string? obstacle)
+    {
+        var magic = LuaDataManager.Magic.GetInfoByName(IdOf(index))!;
         Utility.SetLanguageText(m_textSkillName, magic.NAME);
         m_textSkillInfo.Content = $"Lv.{magic.Level}\n{Utility.GetLanguageText(MPText)}:{magic.MP} {Utility.GetLanguageText(AttackText)}:{magic.ATTACK}";
         if (m_textSkillWords is not null)
-            Utility.SetLanguageText(m_textSkillWords, magic.ACTIVE);
-        MagicControl.Instance.SetMagic(id, (int)WarControl.Side.Right);
+            Utility.SetLanguageText(m_textSkillWords, obstacle ?? magic.ACTIVE);
         m_skillInfoRoot.SetActive(true);
         War.After(2, HideSkillInfoPanel);
     }
