@@ -133,6 +133,39 @@ public class WarPanelTests : WarPanelTest
     }
 
     [Fact]
+    public void A_magic_tapped_before_its_time_is_cast_when_the_gauge_is_full()
+    {
+        ComponentTypes.Add(typeof(CastingTests.TestMagic));
+        CastingTests.TestMagic.Fault = "";
+        Resource("Army/MagicItems/Test", "Magic scene TestMagic");
+        Assets.Reset();
+        Assets.AddRoot(Home + "/resources");
+        LuaDataManager.Magic.Data["1"] = new() { Sequence = "1", NAME = "火", MP = "40", ATTACK = "30", SCRIPT = "Test" };
+        LuaDataManager.Magic.Data["2"] = new() { Sequence = "2", NAME = "水", MP = "400" };
+        (General("关羽").Skill, General("关羽").SkillLevel, General("关羽").Level) = ([1, 2], [1, 1], 9);
+        Fight();
+        BattleFightPanel_New.Show();
+        Loop.Step();
+        TapGrey(1);
+        Assert.Equal(("水", "技力不足"), (TextOf("m_nameSkills[1]"), TextOf("m_textSkillWords")));
+        TapGrey(0);
+        Assert.Equal(("待令", nameof(WarStatesRunning)), (TextOf("m_nameSkills[0]"), War.state));
+        War.m_rightGeneralSword = War.m_leftGeneralSword = 99.99f;
+        Loop.Step();
+        Assert.Equal(("火", nameof(WarStatesMagic)), (TextOf("m_nameSkills[0]"), War.state));
+        // It hits nobody, and the enemy has no men who might have fallen instead.
+        Step(3);
+        Assert.Equal((nameof(WarStatesRunning), "张辽闪过“火”"), (War.state, TextOf("m_textMagicExtendName")));
+
+        static void TapGrey(int skill)
+        {
+            var tap = Element($"m_buttonSkills[{skill}]").GetComponent<EarlyTap>()!;
+            tap.OnPointerDown(new());
+            tap.OnPointerClick(new());
+        }
+    }
+
+    [Fact]
     public void Men_whom_a_magic_has_called_can_charge_and_a_decided_fight_takes_no_orders()
     {
         Fight();
