@@ -5,8 +5,8 @@ local feared, answering, monthsBetween = 0.2, 200, 6
 
 local lastLeague, rallied, never = "合纵", "合纵来攻", -100
 
--- 玩家得天下几分之几, 便有决战.
-local half, lastStand = 0.5, "合纵决战"
+-- 玩家得天下几分之几, 便有决战; 战几个月, 每月各家出兵几路.
+local half, lastStand, season, fronts = 0.5, "合纵决战", 2, 2
 
 local function MonthsSince(mark)
     return Campaign.Month() - Realm.Note(mark, never)
@@ -45,29 +45,34 @@ function M.Rally(leader)
     end
 end
 
--- 正是决战之月: 人皆不惧玩家.
+-- 正是决战之时: 人皆不惧玩家.
 function M.IsLastStand()
-    return MonthsSince(lastStand) == 0
+    return MonthsSince(lastStand) < season
 end
 
--- 每月一问. 接壤诸侯各攻其守备最弱之城.
+-- 每月一问. 接壤诸侯各攻其守备最弱之城, 而避其主所在; 秘境之中无此事.
 function M.Resist()
-    local notes = GamePublic.Instance.Notes
-    if GamePublic.Instance.Difficulty > 1 or Realm.Share(GamePublic.Instance.CurrentKing) < half or Realm.Note(lastStand, never) ~= never then
+    local game = GamePublic.Instance
+    local isDue = Realm.Note(lastStand, never) == never and game.Difficulty < 2 and Realm.Share(game.CurrentKing) >= half
+    if game.FuBenID ~= 0 or not isDue and not M.IsLastStand() then
         return
+    elseif isDue then
+        game.Notes[lastStand] = Campaign.Month()
     end
-    notes[lastStand] = Campaign.Month()
     local own, names = OwnLand(), {}
+    own[Realm.State():GetGeneralInfo(game.CurrentKing).City] = nil
     for _, king in ipairs(Realm.ComputerKings()) do
-        if Campaign.Begin(king, own, "冒险") then
-            names[#names + 1] = king.Name
+        for front = 1, fronts do
+            if Campaign.Begin(king, own, "冒险") and front == 1 then
+                names[#names + 1] = king.Name
+            end
         end
     end
-    if #names > 1 then
-        notes[rallied] = Campaign.Month()
+    if isDue and #names > 1 then
+        game.Notes[rallied] = Campaign.Month()
         WorldMapControl.Instance:Announce(Words.Of("合纵决战", table.concat(names, "、")))
-    elseif #names == 0 then
-        notes[lastStand] = never
+    elseif isDue and #names == 0 then
+        game.Notes[lastStand] = never
     end
 end
 

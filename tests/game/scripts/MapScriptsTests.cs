@@ -219,6 +219,8 @@ public class MapScriptsTests : MapTest
     public void Whoever_has_half_of_the_land_meets_all_others_once(int difficulty, string third, string told, int armies)
     {
         (GamePublic.Instance.CurrentKing, GamePublic.Instance.Difficulty) = ("曹操", difficulty);
+        // They keep away from his own town.
+        General("曹操").City = "洛阳";
         if (third.Length > 0)
             City(third).King = "曹操";
         foreach (var (name, city) in new[] { ("刘备", "成都"), ("孙权", "建业") })
