@@ -2,9 +2,9 @@
 local M = module(...)
 
 -- 诸侯之中有人向玩家出兵之后, 几个月内无人再来: 每仗都要玩家亲自指挥. 玩家久不出兵, 则人皆轻之.
-local monthsBetweenAttacks = { 12, 5, 1 }
+local monthsBetweenAttacks = { 12, 6, 1 }
 -- 玩家善战, 故多忌惮几分; 久不出兵则不然, 难度越高越轻之.
-local awe = { 1000, 450, -300 }
+local awe = { 1000, 700, -300 }
 local scorn = 20
 -- 难度为难时, 诸侯先图其大者: 玩家之国比常国每小一分, 便多忌惮几分, 也多歇几月; 大则反之.
 local aweOfSmall, restOfSmall, greatest = 380, 4.5, 1.5
