@@ -43,9 +43,15 @@ public sealed partial class BattleFightPanel_New
         var number = ++_hintNumber;
         War.After(HintSeconds, () =>
         {
-            if (m_hint.Exists() && number == _hintNumber)
-                m_hint.SetActive(false);
+            if (number == _hintNumber)
+                HideHint();
         });
         return true;
+    }
+
+    private void HideHint()
+    {
+        if (m_hint.Exists())
+            m_hint.SetActive(false);
     }
 }

@@ -74,6 +74,7 @@ public sealed partial class BattleFightPanel_New
         if (Wise.IsSealMagicRight || index < 0 || index >= SkillCount || !IsCastable(index))
             return;
         ShowSkillInfo(index, null);
+        HideHint();
         MagicControl.Instance.SetMagic(IdOf(index), (int)WarControl.Side.Right);
     }
 
