@@ -7,7 +7,7 @@ public partial class ArmyControl
 {
     internal const int CityReach = 5;
     private const float ArmyReach = 10;
-    private const int FullText = 368;
+    private const int FullText = 369;
 
     /// <summary>Walks the very list of points, beginning on its first one.</summary>
     public void SetRoute(List<Vector3>? listPoints, float speed)

@@ -80,6 +80,8 @@ public partial class ArmyControl
             Map.TellLoss(city);
         if (!IsOnMap)
             Map.TellLosses(captives);
+        if (army.King == GamePublic.Instance.CurrentKing && wasDefended && !IsOnMap)
+            Map.TellGain(city);
 
         // The commander first, so that he leads the city's list as well.
         city.Major = army.Major;

@@ -55,8 +55,14 @@ public sealed partial class WorldMapControl
         RunningGame.Current.LostCity = city.Name;
     }
 
-    /// <summary>A city opened its gates to the player without a war.</summary>
-    internal void TellGain(CityInfo city, string news) => Announce(news + Wording.Of(TookCityText, Player, "轻", city.Name));
+    /// <summary>The player has a new city: after a battle, or without a war. It is told before what was found there.</summary>
+    internal void TellGain(CityInfo city, string news = "")
+    {
+        var spoils = m_awardString;
+        m_awardString = news + Wording.Of(TookCityText, Player, "轻", city.Name);
+        if (spoils.Length > 0)
+            Herald(spoils);
+    }
 
     /// <summary>Whom the player has lost in a battle; many a one fell in a fight that he won after all, or broke off.</summary>
     internal void TellLosses(IEnumerable<GeneralInfo> captives)

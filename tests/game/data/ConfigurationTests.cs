@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Engine;
 using Game;
 
@@ -48,6 +49,16 @@ public class ConfigurationTests : TableTest
         Assert.Equal((3, "关羽", 4), (troop.Size, troop.Leader!.Name, Assert.Single(troop.Days)));
         Assert.Contains(Errors, e => e.Contains("重复ID:1"));
         Assert.Contains(Errors, e => e.Contains("prepertyName=Size, value=no"));
+    }
+
+    [Fact]
+    public void No_two_rows_of_the_games_own_tables_share_a_number()
+    {
+        var rows = from file in Directory.GetFiles(Repository.Folder("content/tables"), "*.xml", SearchOption.AllDirectories)
+                   from row in XElement.Load(file).Elements()
+                   where row.Attribute("ID") is not null || row.Attribute("Sequence") is not null
+                   select $"{Path.GetFileName(file)} {row.Attribute("ID")} {row.Attribute("Sequence")}";
+        Assert.Empty(rows.GroupBy(row => row).Where(same => same.Count() > 1).Select(same => same.Key));
     }
 
     public class Troop

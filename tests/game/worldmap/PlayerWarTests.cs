@@ -62,7 +62,8 @@ public class PlayerWarTests : MapTest
         ArmyControl.WarResult(army, "洛阳", true);
         AssertSound();
         Assert.Equal("刘备", City("洛阳").King);
-        Assert.Equal("战胜张辽, 获得木剑, 获得金币10个, 获得合成加持材料 玄铁", Map.m_awardString);
+        Assert.StartsWith("#325", Map.m_awardString);
+        Assert.EndsWith("战胜张辽, 获得木剑, 获得金币10个, 获得合成加持材料 玄铁", Map.m_awardString);
         Assert.Equal((10, 1, 1), (UserInfoControl.Instance.Money, King("刘备").GetObjectsNum("木剑"), GamePublic.Instance.GetEnchantMaterialNum("玄铁")));
         var escape = Assert.Single(State.Armys);
         Assert.Null(escape.ArmyCtrl);
