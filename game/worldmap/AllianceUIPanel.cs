@@ -103,7 +103,7 @@ public sealed class AllianceUIPanel : EnvoyPanel
 
     protected override void ShowHope()
     {
-        if (m_textHope is null || !IsComplete || Game.DataManager.GetGeneralInfo(m_general) is not { } envoy || Game.DataManager.GetKingInfo(m_alliance) is not { } ally)
+        if (m_textHope is null || !IsComplete || m_general.Length == 0 || Game.DataManager.GetGeneralInfo(m_general) is not { } envoy || Game.DataManager.GetKingInfo(m_alliance) is not { } ally)
             return;
         m_textHope.Content = Hook.Call("Words.Odds", IsOpposed(ally) ? 0 : ChanceWith(ally, envoy.Intellect)) is [{ } odds]
             ? string.Format(Utility.GetLanguageText(HopeText), odds) : "";

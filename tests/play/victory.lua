@@ -1,5 +1,5 @@
 -- One enemy is left: 韩馥 in 邺城, tired and with nowhere to flee to. Another script may give him servants.
-LastEnemy = LastEnemy or { servants = 0, soldiers = 1, health = 5 }
+LastEnemy = LastEnemy or { servants = 0, soldiers = 6, health = 5 }
 
 local begin = OnInternamAffairsEnter.OnInternamAffairsEnter
 

@@ -29,7 +29,7 @@ local function Tell(view)
     local names = Realm.Copy(game.DataManager:GetKingInfo(game.CurrentKing).Generals)
     for i = 1, companions do
         local best = Realm.Best(names, function(general)
-            return general.Name ~= game.CurrentKing and general.DPWin + (general.LoyalKing == game.CurrentKing and 50 or 0)
+            return general.Name ~= game.CurrentKing and general.DPWin + general.Level + (general.LoyalKing == game.CurrentKing and 50 or 0)
         end)
         if not best then
             return
