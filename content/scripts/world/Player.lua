@@ -3,9 +3,9 @@ local M = module(...)
 
 -- 诸侯之中有人向玩家出兵之后, 几个月内无人再来: 每仗都要玩家亲自指挥. 玩家久不出兵, 则人皆轻之.
 local monthsBetweenAttacks = { 12, 6, 1 }
--- 玩家善战, 故多忌惮几分; 久不出兵则不然, 难度越高越轻之.
+-- 玩家善战, 故多忌惮几分; 久不出兵则不然, 每年便少几分.
 local awe = { 1000, 700, -300 }
-local scorn = 60
+local scorn = { 0, 170, 120 }
 -- 难度为难时, 诸侯先图其大者: 玩家之国比常国每小一分, 便多忌惮几分, 也多歇几月; 大则反之.
 local aweOfSmall, restOfSmall, greatest = 380, 4.5, 1.5
 
@@ -62,7 +62,7 @@ end
 
 -- 守方若是玩家, 攻者每将多算几分.
 function M.Awe()
-    return Faded(awe) + aweOfSmall * M.Smallness() - scorn * Difficulty() * Campaign.QuietYears(M.King())
+    return Faded(awe) + aweOfSmall * M.Smallness() - scorn[Difficulty() + 1] * Campaign.QuietYears(M.King())
 end
 
 -- 玩家之城, 比他人之城多想取几倍.
