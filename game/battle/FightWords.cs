@@ -43,5 +43,6 @@ internal static partial class FightWords
     private static string Health(string name) => General(name) is not { } general ? ""
         : 3 * general.CurHP >= 2 * general.BaseHP ? "健" : 3 * general.CurHP < general.BaseHP ? "危" : "";
 
-    private static GeneralInfo? General(string name) => GamePublic.Instance.DataManager.GetGeneralInfo(name);
+    /// <summary>Before the first fight there is no enemy yet.</summary>
+    private static GeneralInfo? General(string name) => name.Length == 0 ? null : GamePublic.Instance.DataManager.GetGeneralInfo(name);
 }

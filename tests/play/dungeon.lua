@@ -18,7 +18,7 @@ function OnInternamAffairsEnter.OnInternamAffairsEnter()
                 god.King = me
                 god.City = "流沙"
             end
-            god.CurHP, god.SoldierCur, god.KnightCur, god.Escape = 3, 0, 0, 20
+            god.CurHP, god.SoldierCur, god.KnightCur, god.Escape = 3, 6, 0, 20
         end
         for _, name in ipairs(Realm.Copy(state:GetKingInfo("刑天").Citys)) do
             if name ~= "悬圃" then
