@@ -28,16 +28,16 @@ public partial class MessageBox : Component
 
     public static void Show(string message, Callback? onOK, Callback? onCancel) => Create(message)?.Show(message, onOK, onCancel, 2);
 
-    /// <summary>A message that asks for nothing goes by itself once it was read; a tap is quicker.</summary>
-    public static void Tell(string message)
+    /// <summary>A message that asks for nothing goes by itself once its lines were read; a tap is quicker.</summary>
+    public static void Tell(string message, Callback? next = null)
     {
         if (Create(message) is not { } box)
             return;
-        box.Show(message, null, null, 1);
-        TimerManager.Instance.WaitForSeconds(SecondsToRead, () =>
+        box.Show(message, next, null, 1);
+        TimerManager.Instance.WaitForSeconds(SecondsToRead * message.Trim().Split('\n').Length, () =>
         {
             if (box.Exists())
-                box.OnBack_Key();
+                box.OnButtonOK_Key();
         });
     }
 

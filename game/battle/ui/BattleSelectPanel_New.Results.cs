@@ -26,7 +26,7 @@ public sealed partial class BattleSelectPanel_New
                 : Remark(GotAwayText, (IsFirstFight ? "首" : "") + (3 * right.CurHP < right.BaseHP ? "险" : ""));
             // One after the other: the box would lie over the words.
             if (FightOutcome.Practise(right) is { Length: > 0 } lines)
-                MessageBox.Show(lines, () => Tell(speaker, words));
+                MessageBox.Tell(lines, () => Tell(speaker, words));
             else
                 Tell(speaker, words);
         }
