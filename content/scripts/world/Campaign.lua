@@ -190,8 +190,9 @@ local function Columns(king, target, way)
     for _, column in ipairs(target.columns) do
         local needed = Forecast.Needed(column.marchers, target.city.Generals, courage, size)
         if needed and (not best or needed < best.needed) then
-            -- 多带一人, 以防不测, 也好分守新城.
-            best = { from = column.from, needed = needed, num = math.min(#column.marchers, needed + 1), size = size }
+            -- 敢战而不轻敌: 所率之众仍依敌情, 多带一人, 以防不测, 也好分守新城.
+            local sure = Forecast.Needed(column.marchers, target.city.Generals, math.min(0, courage), size) or #column.marchers
+            best = { from = column.from, needed = needed, num = math.min(#column.marchers, sure + 1), size = size }
         end
     end
     if best and not League.IsDue(target.city.King) then
