@@ -19,7 +19,7 @@ internal static partial class FightWords
         var enemy = War.OpponentOf(speaker);
         // The men of a duel only stand aside.
         var men = War.IsSolo || GamePublic.Instance.IsTournament ? "" : MarksOf(General(speaker)?.SoldierNum ?? 0, General(enemy)?.SoldierNum ?? 0);
-        return Suit(Wording.Of(text, speaker, marks + men + Health(speaker), enemy), enemy);
+        return Suit(Wording.Of(text, speaker, marks + men + Health(speaker) + (AreKin(speaker, enemy) ? "族" : ""), enemy), enemy);
     }
 
     /// <summary>Of the player's commander, between two fights and after the last one: of the enemy's fighter and his own.</summary>
@@ -42,6 +42,18 @@ internal static partial class FightWords
 
     private static string Health(string name) => General(name) is not { } general ? ""
         : 3 * general.CurHP >= 2 * general.BaseHP ? "健" : 3 * general.CurHP < general.BaseHP ? "危" : "";
+
+    /// <summary>They bear the name of one house, and the sheet of generals leads from both to the same forebear; or the name is one of the rare long ones.</summary>
+    private static bool AreKin(string one, string other) => one.Length > 0 && other.Length > 0 && one[0] == other[0]
+        && (one.Length > 2 && other.Length > 2 && one[1] == other[1] || ForebearOf(one) == ForebearOf(other));
+
+    private static string ForebearOf(string name)
+    {
+        // Somebody's data may lead in a circle.
+        for (var steps = 0; steps < 8 && General(name)?.Blood is { Length: > 0 } blood && blood[0] == name[0]; steps++)
+            name = blood;
+        return name;
+    }
 
     /// <summary>Before the first fight there is no enemy yet.</summary>
     private static GeneralInfo? General(string name) => name.Length == 0 ? null : GamePublic.Instance.DataManager.GetGeneralInfo(name);

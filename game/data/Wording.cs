@@ -8,13 +8,15 @@ namespace Game;
 /// men around him, 孤 for who has lost them all, 敌 and 单 for the same of his enemy, 强 or 弱 for who has many more or fewer; of a fight 胜, 败
 /// or 伤 for how his own went (won, fled, fallen), 走 or 落 for how the enemy lost it, 续 while the beaten side has others to send; of another's
 /// fight 首 for the first of a war, 险 where it was close; 友 for who has other generals, 守 or 攻 for who defends a city or doesn't; 轻 or 惨 for a victory that cost little or nearly everything; 亲 for a king
-/// who leads himself, 将 for one whose general does.
+/// who leads himself, 将 for one whose general does; 族 for one who meets his kin: he says nothing else while there is such a wording.
 /// Each man says what he hasn't said yet, or what he said longest ago, but never what was heard a moment ago; scripts have theirs by
 /// <c>Words.Of</c>.
 /// </summary>
 public static class Wording
 {
-    private const string Marks = "文武男女步健危战会初众孤敌单强弱胜败伤走落续首险友守攻轻惨亲将";
+    private const string Marks = "文武男女步健危战会初众孤敌单强弱胜败伤走落续首险友守攻轻惨亲将族";
+
+    private const char Kin = '族';
 
     /// <summary>Faster horses are good ones.</summary>
     private const int CommonHorse = 4;
@@ -55,7 +57,10 @@ public static class Wording
     public static string Choose(string text, string speaker = "", string marks = "")
     {
         marks += KindOf(speaker) + (GamePublic.Instance.IsTournament ? "会" : "战");
-        var ways = text.Split('|').Select(way => Fitting(way, marks)).OfType<string>().ToArray();
+        var ways = text.Split('|').Where(way => Fitting(way, marks) is not null).ToArray();
+        if (Array.Exists(ways, IsForKin))
+            ways = Array.FindAll(ways, IsForKin);
+        ways = Array.ConvertAll(ways, way => Fitting(way, marks)!);
         if (ways.Length == 0)
             return "";
         var said = RunningGame.Current.Wordings;
@@ -64,6 +69,8 @@ public static class Wording
         var chosen = ways[first..].Concat(ways[..first]).MinBy(way => (IsHeard(way), said.GetValueOrDefault((speaker, way)), said.GetValueOrDefault(("", way))))!;
         said[(speaker, chosen)] = said[("", chosen)] = ++RunningGame.Current.Remarks;
         return chosen;
+
+        static bool IsForKin(string way) => way.IndexOf(':') is > 0 and var colon && way.AsSpan(0, colon).Contains(Kin);
 
         bool IsHeard(string way) => said.TryGetValue(("", way), out var when) && when > RunningGame.Current.Remarks - Heard;
     }

@@ -73,4 +73,15 @@ public class FightWordsTests : BattleTest
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
+
+    [Theory]
+    [InlineData("张辽", true)]
+    [InlineData("张飞", false)]
+    public void Kin_have_words_of_their_own(string forebear, bool areKin)
+    {
+        var (own, enemy) = (General("张飞"), General("张辽"));
+        (own.Blood, enemy.Blood) = (forebear, "");
+        (War.m_generalNameLeft, War.m_generalNameRight) = (enemy.Name, own.Name);
+        Assert.Equal(areKin, Enumerable.Range(0, 5).All(_ => Regex.IsMatch(FightWords.Of(234, own.Name), "自家|同族|姓|祖宗")));
+    }
 }
