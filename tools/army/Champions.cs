@@ -10,6 +10,7 @@ namespace Tools.Army;
 /// <summary>
 /// The famous on the battlefield, with headgear, beard, colours and weapon of their portraits, and their own name on the flag. Who has a row
 /// of his name in the table of generals' types is one of them. All others ride as their type, with a head of their own and in clothes that they share.
+/// Whose portrait changes with the years has a head for each.
 /// </summary>
 public static class Champions
 {
@@ -36,6 +37,8 @@ public static class Champions
             yield return new Step("rider " + name, Keys.Of(code, line, horses[number], name), () => [.. Resources(ArmyParts.Dress(Dressed(name, look())).Take(1)), new OutputFile($"resources/{Wardrobe}{name}.txt", System.Text.Encoding.UTF8.GetBytes($"{Clothes(look())} {Coat(horses[number], look())}"))]);
         foreach (var (_, _, line, look) in others.DistinctBy(person => Clothes(person.Look())))
             yield return new Step("clothes " + Clothes(look()), Keys.Of(code, line), () => Resources(ArmyParts.Dress(Dressed(Clothes(look()), look())).Skip(1)));
+        foreach (var (number, name, line, look) in people.Values.Where(person => person.Number.Contains('-')))
+            yield return new Step("head " + number, Keys.Of(code, line, name), () => Resources(ArmyParts.Dress(Dressed(number, look())).Take(1)));
         foreach (var figure in figures)
         {
             var (number, name, line, look) = people[figure[Folder.Length..]];

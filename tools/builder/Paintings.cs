@@ -77,7 +77,7 @@ public sealed class Paintings(string root, Keys keys)
                 foreach (var step in PictureSteps.Entries("Shape/BUSTRIGHT", key, [(number, () => Figure.Bust(look(), true))]))
                     yield return step;
             }
-            if (!famous.Contains("CG/" + number))
+            if (!famous.Contains("CG/" + number.Split('-')[0]))
                 continue;
             foreach (var step in PictureSteps.Entries("Shape/CG", Keys.Of(key, name, keys.OfCode(Lettering.Source)), [(number, () => CutIn.Paint(look(), name))]))
                 yield return step;

@@ -132,6 +132,10 @@ public partial class GeneralControl : HumanEntity
                 string[] names = [m_generalName, .. Assets.Load<string>(Wardrobe + m_generalName)!.Split(' ')];
                 figure.Skeleton = figure.Skeleton?.With(picture => OwnPart(picture, names));
             }
+            // The last part of his portrait's path names the years that it shows.
+            var head = $"{Parts}{Utility.FaceOf(m_generalName).Split('/')[^1]}Head";
+            if (Assets.Exists<Sprite>(head))
+                figure.Skeleton = figure.Skeleton?.With(picture => picture.StartsWith(Parts, StringComparison.Ordinal) && picture.EndsWith("Head", StringComparison.Ordinal) ? head : picture);
             BodyAnimationSpine = figure.Player;
         }
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;

@@ -40,7 +40,7 @@ public sealed class AssaultCGUIControl : Component
     {
         foreach (var image in (Image[])[m_image, m_middle, m_left, m_right])
             image.Object.SetActive(false);
-        if (m_generalName.Length == 0 || LuaDataManager.AssaultCG[m_generalName] is not { } picture || Utility.GetSprite(picture.Shape) is not { } sprite)
+        if (m_generalName.Length == 0 || LuaDataManager.AssaultCG[m_generalName] is not { } picture || Utility.GetSprite(ShapeOf(picture)) is not { } sprite)
         {
             UnInitialize();
             return;
@@ -78,6 +78,10 @@ public sealed class AssaultCGUIControl : Component
             SlideIn(image.Object);
         }
     }
+
+    /// <summary>He may have grown older since.</summary>
+    private static string ShapeOf(XMLDataAssaultCG picture) =>
+        Utility.PictureBeside(Utility.FaceOf(m_generalName), "CG") is { } today && today.Split('-')[0] == picture.Shape ? today : picture.Shape;
 
     private static void SlideIn(SceneObject picture)
     {
