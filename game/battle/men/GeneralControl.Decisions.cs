@@ -80,7 +80,6 @@ public partial class GeneralControl
                 && m_generalInfo.CurHP + Utility.GetDataInt(magic.ATTACK) >= m_generalInfo.BaseHP;
             if (isUseless || !MagicUse.IsAny(id, side) || Utility.GetDataInt(magic.MP) > m_generalInfo.CurMP)
                 continue;
-            BattleFightPanel_New.Shown?.ShowFloatTips($"{m_generalInfo.Name}：{magic.NAME}");
             MagicControl.Instance.SetMagic(id, (int)side);
             return;
         }

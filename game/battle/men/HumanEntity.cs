@@ -84,6 +84,9 @@ public partial class HumanEntity : Entity
 
     public virtual void PlayAnimationDeath() { }
 
+    /// <summary>Flames have burnt on him.</summary>
+    internal bool IsBurnt => m_fireObject is not null;
+
     /// <summary>Lets flames burn on him for a moment.</summary>
     public void SetOnFire()
     {

@@ -15,6 +15,8 @@ public sealed class StatesDie(HumanEntity man) : ManState(man)
     private static readonly Leap[] _generalFall =
         [new(20, 0.5f, true), new(0, 1, false), new(10, 0.1f, true), new(0, 0.2f, false), new(5, 0.1f, true), new(0, 0.1f, false)];
 
+    private static readonly Color _burnt = new(0.4f, 0.34f, 0.31f);
+
     public override void OnEnter()
     {
         manEntity.PlayAnimationDeath();
@@ -27,8 +29,10 @@ public sealed class StatesDie(HumanEntity man) : ManState(man)
     public void SoldierDeath()
     {
         War.After(1, SoldierDisappear);
+        if (soldier!.IsBurnt)
+            TurnBlack();
         // A horse is too heavy to fly.
-        if (!soldier!.m_forceData.IsHorse)
+        if (!soldier.m_forceData.IsHorse)
             Fall(_soldierFall, 80, null);
     }
 
@@ -40,15 +44,35 @@ public sealed class StatesDie(HumanEntity man) : ManState(man)
 
     public void SoldierDisappear()
     {
-        const float Seconds = 1.1f;
-        if (manEntity.EntityObject is not { IsDestroyed: false } body)
+        if (manEntity.EntityObject is not { IsDestroyed: false } man)
             return;
-        body.Destroy(Seconds);
-        if (body.GetComponentInChildren<SkeletonRenderer>() is not { } figure)
+        man.Destroy(1.1f);
+        Tweens.Run(man, 1, _ => { }, done: LieThere);
+    }
+
+    /// <summary>His body outlasts him for a while, so that one sees where men fell.</summary>
+    private void LieThere()
+    {
+        const float Seconds = 12;
+        var man = manEntity.EntityObject!;
+        if (man.GetComponentInChildren<SkeletonRenderer>() is not { } figure)
             return;
-        // Who stood before a general is half gone already.
+        var body = figure.Object;
+        // Who lies on the ground lies behind whoever stands there.
+        var place = man.LocalPosition with { Y = 0, Z = man.LocalPosition.Z + WarControl.LOCATION_STEP_Z };
+        body.LocalScale *= man.LocalScale;
+        body.SetParent(War.m_warScene!.m_manRoot);
+        body.LocalPosition = place;
+        Tweens.Run(body, Seconds, share => figure.Color = figure.Color.WithAlpha(Math.Min(1 - Ease.InQuart.At(share), Veil.Next(figure.Color.A, place))), done: body.Destroy);
+    }
+
+    private void TurnBlack()
+    {
+        const float Seconds = 0.6f;
+        if (manEntity.EntityObject!.GetComponentInChildren<SkeletonRenderer>() is not { } figure)
+            return;
         var color = figure.Color;
-        Tweens.Run(body, Seconds, share => figure.Color = color.WithAlpha(color.A * (1 - share)), Ease.InCubic);
+        Tweens.Run(figure.Object, Seconds, share => figure.Color = Color.Lerp(color, _burnt, share).WithAlpha(color.A));
     }
 
     public void WaitForGeneralDisappear()

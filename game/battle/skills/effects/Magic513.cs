@@ -15,8 +15,9 @@ public sealed class Magic513 : FieldMagic
         for (var i = OfLevel(m_num); i > 0; i--)
         {
             var block = FaceEnemy(ShowThing(m_sequeue, Around(Vector3.Zero, 100, 150)).Object);
-            block.AddComponent<Magic513Block>().Init(Side, MagicAttack);
-            Utility.SetSpriteFadeInCS(block, 1, null);
+            var rock = block.AddComponent<Magic513Block>();
+            rock.Init(Side, MagicAttack);
+            Utility.SetSpriteFadeInCS(block, 1, () => rock.Stands = true);
         }
         After(0.5f, UnInitialize);
     }

@@ -10,12 +10,17 @@ public sealed class Magic513Block : Component
     private int m_side, m_attack;
     private int m_life = 3;
 
+    /// <summary>It has come into view.</summary>
+    internal bool Stands { get; set; }
+
     public void Init(int side, int attack) => (m_side, m_attack) = (side, attack);
 
     protected override void Update()
     {
         if (WarControl.Instance.IsPause)
             return;
+        if (Stands && Object.GetComponent<SpriteRenderer>() is { } picture)
+            picture.Color = picture.Color.WithAlpha(Veil.Next(picture.Color.A, Object.LocalPosition));
         if (WarControl.Instance.OnMagicHitChecking(m_side, m_attack, Object.LocalPosition, Edge, false) && --m_life == 0)
             Object.Destroy();
     }
