@@ -6,15 +6,16 @@ namespace Game;
 /// <summary>The generals, cities, things and other events that an event names.</summary>
 internal static class EventNames
 {
-    /// <summary>Each name with its place, such as "CityData.Name".</summary>
+    /// <summary>Each name with its place, such as "【条件】CityNode.Name": as the editor's lists and the files call it.</summary>
     public static IEnumerable<(string Field, EventName What, NameData Name)> Of(Data happening) =>
         from entry in happening.ListCondition
-        let record = EventKind.Of(entry.Type)?.Record(entry)
+        let kind = EventKind.Of(entry.Type)
+        let record = kind?.Record(entry)
         where record is not null
         from field in Utility.ReflectionFields(record.GetType())
         let names = field.Value.GetCustomAttribute<NamesAttribute>()
         where names is not null
-        select (record.GetType().Name + "." + field.Key, names.What, (NameData)field.Value.GetValue(record)!);
+        select ($"{kind.Prefix.Trim()}{kind.Element}.{field.Key}", names.What, (NameData)field.Value.GetValue(record)!);
 
     /// <summary>What one of these kinds was called has another name now. False when no event speaks of it.</summary>
     public static bool Rename(List<Data> events, EventName[] kinds, string old, string name)

@@ -92,10 +92,12 @@ public sealed class ModCreatePanel : ModToolView
         return Directory.Exists(folder) ? folder : "";
     }
 
+    /// <summary>Who chooses the folder of a mod means the tables that were exported there.</summary>
     private void SetSource(string folder)
     {
-        _source = folder;
-        m_textSrcDir.Content = folder.Length > 0 ? Path.GetFullPath(folder) : "";
+        var exported = Path.Combine(folder, ModFolders.Exported);
+        _source = folder.Length > 0 && Directory.Exists(exported) ? exported : folder;
+        m_textSrcDir.Content = folder.Length > 0 ? Path.GetFullPath(_source) : "";
     }
 
     private void OnButtonOK()
@@ -119,9 +121,9 @@ public sealed class ModCreatePanel : ModToolView
         GamePublic.Instance.Mod = name;
         var target = ModFolders.Root + "/" + name;
         if (!_isNew && Vl02ToModHandler.FindReplaced(_source) is { Count: > 0 } replaced)
-            MessageBox.Show($"源目录会整份替换模组里的 {replaced.Count} 份资料：\n{Describe(replaced)}\n现在的样子会留在备份“{BeforeAdding}”里。确定要替换吗？", () => KeepAnd(() => StartHandle(target)), null);
+            MessageBox.Show($"源目录会整份替换模组里的 {replaced.Count} 份资料：\n{Describe(replaced)}\n现在的样子会留在备份“{BeforeAdding}”里。确定要替换吗？", Add, null);
         else if (!_isNew)
-            StartHandle(target);
+            Add();
         else if (File.Exists(target + "/" + Vl02ToModHandler.PakName))
             MessageBox.Show(name + "模组已经存在, 是否确定要覆盖?", () => KeepAnd(() => ReplaceHandle(target)), null);
         else
@@ -129,6 +131,8 @@ public sealed class ModCreatePanel : ModToolView
             Vl02ToModHandler.StartNewPak();
             StartHandle(target);
         }
+
+        void Add() => KeepAnd(() => StartHandle(target));
     }
 
     private static void KeepAnd(Action go)

@@ -29,7 +29,10 @@ public sealed class HistoricalEventsListUIControl : HistoricalEventsPage
 
     public override void OnMoveEnter()
     {
+        var isOneNew = m_dicEvents.Count > 0 && m_dicEvents.Count < Events.Count;
         ShowEventList();
+        if (isOneNew)
+            Utility.ScrollToBottomNormal(m_listRoot);
         base.OnMoveEnter();
     }
 

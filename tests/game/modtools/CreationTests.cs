@@ -67,6 +67,17 @@ public class CreationTests : ModTest
     }
 
     [Fact]
+    public void Who_chooses_the_folder_of_a_mod_means_its_tables()
+    {
+        Directory.CreateDirectory(Home + "/a mod");
+        Directory.Move(Source, Home + "/a mod/" + ModFolders.Exported);
+        Create("甲", Home + "/a mod");
+        WaitForMessage();
+        Assert.Contains("加入了表 1 份", Message());
+        Assert.True(Vl02ToModHandler.IsResourcesExist("Config/vl02/Item"));
+    }
+
+    [Fact]
     public void What_is_exported_makes_the_same_mod_elsewhere()
     {
         ModEditorHelper.SaveConfig("Config/vl02/Item", Table("Name=剑"), true);

@@ -48,6 +48,23 @@ public class ScenarioEditorTests : ModTest
     }
 
     [Fact]
+    public void A_renamed_city_stays_hidden_and_generals_appear_there_and_in_a_deleted_one_no_more()
+    {
+        ModEditorPanel.TimesIndex = 1;
+        var path = LuaDataManager.TimesPath(1) + "General";
+        ModEditorHelper.SaveConfig(path, Table("NAME=关羽 CITY=许昌 Status=登"), false);
+        var generals = ModEditorHelper.LoadConfig(path, "NAME")!;
+        generals["关羽"]!["POS"] = "未 许昌 洛阳 许昌";
+        ModEditorHelper.SaveConfig(path, generals, false);
+        ModEditorHelper.StageText("Config/Extend/CityHide", "许昌\r\n夷洲\r\n");
+        ScenarioReferences.RenameCity("许昌", "许都");
+        Assert.Equal("许昌\r\n夷洲\r\n许都", ModEditorHelper.LoadText("Config/Extend/CityHide"));
+        Assert.Equal("未 许都 洛阳 许都", ModEditorHelper.LoadConfig(path, "NAME")!["关羽"]!["POS"]);
+        ScenarioReferences.ForgetCities(["许都"]);
+        Assert.Equal("未 未 洛阳 未", ModEditorHelper.LoadConfig(path, "NAME")!["关羽"]!["POS"]);
+    }
+
+    [Fact]
     public void A_general_keeps_his_portraits_of_other_years_under_another_name()
     {
         const string Faces = "Config/Extend/GeneralFace";
