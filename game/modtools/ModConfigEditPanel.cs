@@ -67,7 +67,8 @@ public sealed partial class ModConfigEditPanel : ModToolView
 
     protected override void OnStart()
     {
-        if (ModEditorPanel.NameOf(m_configName) is { } name)
+        // It says which scenario a table belongs to.
+        if ((new EntryNames().Of(m_resourcesPath.ToUpperInvariant()) ?? ModEditorPanel.NameOf(m_configName)) is { } name)
             m_textTitle.Content = name;
         Load();
         _fields.AddRange(LuaDataManager.ConfigPropertyDescription.Values.Where(field => field.Config == m_configName));
