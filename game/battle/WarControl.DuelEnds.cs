@@ -6,6 +6,7 @@ namespace Game;
 public sealed partial class WarControl
 {
     private const string GodToken = "通天令牌";
+    private const int BeatenText = 374;
 
     /// <summary>Back to where the event was told. Its outcome comes before whatever else is due there.</summary>
     public void EndEventSolo()
@@ -31,6 +32,7 @@ public sealed partial class WarControl
     /// <summary>The yearly duel against a god.</summary>
     public void EndInternalAffairsSolo()
     {
+        var king = GamePublic.Instance.CurrentKing;
         var general = General(GamePublic.Instance.m_selectSoloGeneral);
         general.IsActive = false;
         general.Heal();
@@ -41,18 +43,18 @@ public sealed partial class WarControl
             words = "成功打败神兽，为民除害。" + general.Name + " 武力加1。";
             if (LuaDataManager.Item.Data.ContainsKey(GodToken) && Rng.Range(0, 100) <= 49)
             {
-                Data.GetKingInfo(GamePublic.Instance.CurrentKing)?.ObjectsAdd(GodToken);
+                Data.GetKingInfo(king)?.ObjectsAdd(GodToken);
                 words += "获得物品" + GodToken;
             }
         }
         else
         {
             general.Morale = Rng.Range(10, 30);
-            words = "我军战败, 士气大降!!!";
+            words = "我军战败, 士气大降!!!\n" + Wording.Of(BeatenText, king, general.Name == king ? "亲" : "将", general.Name);
         }
         // There the game is saved.
         ChangeScreen(Screens.InternalAffairsState);
-        DialoguePanel.Show(GamePublic.Instance.CurrentKing, words, GamePublic.Instance.CheckHistoricalEvent, false);
+        DialoguePanel.Show(king, words, GamePublic.Instance.CheckHistoricalEvent, false);
         GamePublic.Instance.IsInternalAffairsSolo = false;
     }
 

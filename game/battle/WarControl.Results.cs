@@ -117,6 +117,7 @@ public sealed partial class WarControl
                 ArmyControl.WarResult(LeftArmy!, RightArmy!);
                 break;
         }
+        WorldMapControl.Instance.TellOutcome();
     }
 
     private static void ChangeScreen(string name) => GamePublic.Instance.GameStatesManager!.ChangeState(name);

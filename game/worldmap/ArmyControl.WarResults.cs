@@ -62,7 +62,6 @@ public partial class ArmyControl
     {
         var formerKing = city.King;
         var wasDefended = city.Generals.Count > 0;
-        var captives = People(city.Generals).FindAll(general => general.Prisoner == army.King);
         city.Generals.RemoveAll(name => Data.Generals[name]?.Prisoner == army.King);
         foreach (var captive in People(city.Prisons))
             captive.Prisoner = army.King;
@@ -76,12 +75,6 @@ public partial class ArmyControl
                 Map.SetEscapeFromCity1(city.Name);
         }
         city.King = army.King;
-        if (formerKing == GamePublic.Instance.CurrentKing && !IsOnMap)
-            Map.TellLoss(city);
-        if (!IsOnMap)
-            Map.TellLosses(captives);
-        if (army.King == GamePublic.Instance.CurrentKing && wasDefended && !IsOnMap)
-            Map.TellGain(city);
 
         // The commander first, so that he leads the city's list as well.
         city.Major = army.Major;
@@ -169,8 +162,6 @@ public partial class ArmyControl
             if (prison.Length > 0)
                 captive.City = prison;
         }
-        if (!IsOnMap)
-            Map.TellLosses(captives);
         return captives;
     }
 

@@ -1,15 +1,25 @@
 namespace Game;
 
-// What the player hears of a war that he left to his generals.
+// What the player hears of a war, whether he fought it himself or left it to his generals.
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368;
+    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368, AloneText = 373;
 
     private static string Player => GamePublic.Instance.CurrentKing;
 
-    /// <summary>Settles a war and tells how it ended, what it cost, whom we took and whom we lost.</summary>
-    private void SettleAndTell(Action settle, ArmyInfo army, string? cityName, ArmyInfo? enemy)
+    /// <summary>Tells how the war at hand has ended; null where there is none.</summary>
+    private Action? _report;
+
+    /// <summary>The war is over, on the battlefield or by formula.</summary>
+    internal void TellOutcome()
+    {
+        _report?.Invoke();
+        _report = null;
+    }
+
+    /// <summary>Counts both sides of a war that begins, to tell afterwards how it ended, what it cost, whom we took and whom we lost.</summary>
+    private void Watch(ArmyInfo army, string? cityName, ArmyInfo? enemy)
     {
         var city = cityName is null ? null : State.GetCityInfo(cityName);
         var isAttacker = army.King == Player;
@@ -19,57 +29,51 @@ public sealed partial class WorldMapControl
         var (ourMen, theirMen) = (Men(ours), Men(theirs));
         var foe = (isAttacker ? enemy : army)?.Major ?? "";
         var captives = People(army.Prisons, enemy?.Prisons ?? city?.Prisons).FindAll(general => general.Prisoner == Player);
-        settle();
-        int text;
-        if (city is not null)
-            text = (isAttacker, city.King == army.King) switch
+        _report = () =>
+        {
+            // A beaten god keeps his city, and what he leaves behind is told already.
+            if (RunningGame.Current.BeatenGod.Length > 0)
+                return;
+            int text;
+            if (city is not null)
+                text = (isAttacker, city.King == army.King) switch
+                {
+                    (true, true) => TookCityText,
+                    (true, false) => RepelledText,
+                    (false, true) => LostCityText,
+                    (false, false) => HeldCityText,
+                };
+            else
+                text = (isAttacker ? army : enemy)?.State == (int)ArmyControl.State.Victory ? WonFieldText : LostFieldText;
+            var left = Men(ours);
+            // Whoever had none has lost none.
+            var cost = 4 * left < ourMen ? "惨" : 4 * left > 3 * ourMen ? "轻" : "";
+            var news = Wording.Of(text, Player, cost, cityName ?? foe) + Fallen(ourMen - left, theirMen - Men(theirs), theirMen == 0);
+            if (text == LostCityText)
             {
-                (true, true) => TookCityText,
-                (true, false) => RepelledText,
-                (false, true) => LostCityText,
-                (false, false) => HeldCityText,
-            };
-        else
-            text = (isAttacker ? army : enemy)?.State == (int)ArmyControl.State.Victory ? WonFieldText : LostFieldText;
-        var left = Men(ours);
-        // Whoever had none has lost none.
-        var cost = 4 * left < ourMen ? "惨" : 4 * left > 3 * ourMen ? "轻" : "";
-        var news = Wording.Of(text, Player, cost, cityName ?? foe);
-        (ourMen, theirMen) = (ourMen - left, theirMen - Men(theirs));
-        if (ourMen + theirMen > 0)
-            news += string.Format(Utility.GetLanguageText(FallenText), ourMen, theirMen);
-        news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
-        news += Names(CaptivesLostText, captives.Where(general => general.Prisoner != Player));
-        if (text == LostCityText)
-            news += Flight(cityName!);
-        if (Lament(people.Where(general => general.Prisoner != Player)) is { Length: > 0 } lament)
-            news += Pause + lament;
-        m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
+                news += Flight(cityName!);
+                RunningGame.Current.LostCity = cityName!;
+            }
+            news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
+            news += Names(CaptivesLostText, captives.Where(general => general.Prisoner != Player));
+            if (Lament(people.Where(general => general.Prisoner != Player)) is { Length: > 0 } lament)
+                news += Pause + lament;
+            m_awardString = m_awardString.Length == 0 ? news : news + "\n" + m_awardString;
+        };
     }
 
-    /// <summary>After a battle the map is shown anew, and nobody looks for the flag that is missing, nor for those in the city's prison.</summary>
+    private static string Fallen(int ours, int theirs, bool hadNone) =>
+        ours + theirs <= 0 ? "" : string.Format(Utility.GetLanguageText(hadNone ? AloneText : FallenText), ours, theirs);
+
+    /// <summary>An enemy has walked into a city without men. Nobody looks for the flag that is missing, nor for those in its prison.</summary>
     internal void TellLoss(CityInfo city)
     {
-        Announce(Words(LostCityText, city.Name) + Flight(city.Name)
-            + Names(CaptivesLostText, People(city.Prisons, null).Where(general => general.King != Player)));
+        Announce(Words(LostCityText, city.Name) + Names(CaptivesLostText, People(city.Prisons, null).Where(general => general.King != Player)));
         RunningGame.Current.LostCity = city.Name;
     }
 
-    /// <summary>The player has a new city: after a battle, or without a war. It is told before what was found there.</summary>
-    internal void TellGain(CityInfo city, string news = "")
-    {
-        var spoils = m_awardString;
-        m_awardString = news + Wording.Of(TookCityText, Player, "轻", city.Name);
-        if (spoils.Length > 0)
-            Herald(spoils);
-    }
-
-    /// <summary>Whom the player has lost in a battle; many a one fell in a fight that he won after all, or broke off.</summary>
-    internal void TellLosses(IEnumerable<GeneralInfo> captives)
-    {
-        if (Lament(captives) is { Length: > 0 } lament)
-            Herald(lament);
-    }
+    /// <summary>The player has a new city without a war.</summary>
+    internal void TellGain(CityInfo city, string news) => Announce(news + Wording.Of(TookCityText, Player, "轻", city.Name));
 
     /// <summary>Which of the player's men are captives now, whose and where; those whom an army leads away are in no city yet.</summary>
     private static string Lament(IEnumerable<GeneralInfo> people)

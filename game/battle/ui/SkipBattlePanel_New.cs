@@ -8,6 +8,9 @@ public sealed class SkipBattlePanel_New : Component
     private const string m_path = "Prefabs/UI_New/SkipBattlePanel";
     private const PlatformManager.VideoADType Offer = PlatformManager.VideoADType.SkipFight;
 
+    private const int AttackHead = 370, DefenceHead = 371, RoadHead = 372;
+
+    private Text? m_textHead;
     private Text m_kingLeft = null!, m_kingRight = null!;
     private SceneObject m_faceLeft = null!, m_faceRight = null!;
     private Text m_majorLeft = null!, m_majorRight = null!;
@@ -60,6 +63,8 @@ public sealed class SkipBattlePanel_New : Component
 
     private void InitView()
     {
+        if (m_textHead is not null)
+            m_textHead.Content = Place();
         ShowSide(1, m_kingLeft, m_faceLeft, m_majorLeft, m_wiseLeft, m_textGeneralNumLeft, m_textSoldierNumLeft);
         ShowSide(2, m_kingRight, m_faceRight, m_majorRight, m_wiseRight, m_textGeneralNumRight, m_textSoldierNumRight);
     }
@@ -71,6 +76,18 @@ public sealed class SkipBattlePanel_New : Component
         m_buttonFight.OnClick(OnButtonFight);
         m_buttonSkip.OnClick(OnButtonSkip);
         m_buttonSave.OnClick(OnButtonSave);
+    }
+
+    /// <summary>Which town is attacked or defended, or on which road two armies met.</summary>
+    private static string Place()
+    {
+        var (text, city) = (WarControl.WarTypeEnum)War.WarType switch
+        {
+            WarControl.WarTypeEnum.AttackCity => (AttackHead, War.LeftCity),
+            WarControl.WarTypeEnum.CityBeAttacked => (DefenceHead, War.RightCity),
+            _ => (RoadHead, War.RightArmy?.CityTo),
+        };
+        return string.Format(Utility.GetLanguageText(text), Utility.GetLanguageText(city ?? ""));
     }
 
     private static void ShowSide(int side, Text king, SceneObject face, Text major, Text wise, Text generals, Text soldiers)

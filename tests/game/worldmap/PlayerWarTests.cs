@@ -30,15 +30,22 @@ public class PlayerWarTests : MapTest
     [Fact]
     public void Who_and_what_was_lost_in_battle_is_named_on_the_map()
     {
-        ShowMap(false);
         LuaDataManager.LanguageUIText[328] = new() { ID = 328, CN = "{0}失守" };
         LuaDataManager.LanguageUIText[332] = new() { ID = 332, CN = "{0}囚于{1}{2}" };
         LuaDataManager.LanguageUIText[362] = new() { ID = 362, CN = "，我往{0}" };
         LuaDataManager.LanguageUIText[354] = new() { ID = 354, CN = "脱走{0}" };
-        General("关羽").Prisoner = "曹操";
         (General("周瑜").City, General("周瑜").Prisoner) = ("成都", "刘备");
-        ArmyControl.WarResult(March("张辽"), "成都", true);
-        Assert.Equal("成都失守，我往长安\n脱走周瑜\n\n关羽囚于曹操成都", Map.m_awardString);
+        LuaDataManager.LanguageUIText[335] = new() { ID = 335, CN = "，折{0}与{1}" };
+        foreach (var name in new[] { "诸葛亮", "张辽" })
+            (General(name).SoldierMax, General(name).SoldierCur) = (50, 50);
+        var army = March("张辽");
+        Map.SetWarDialogue("成都", army);
+        ShowMap(false);
+        General("诸葛亮").SoldierCur = 20;
+        General("关羽").Prisoner = "曹操";
+        ArmyControl.WarResult(army, "成都", true);
+        Map.TellOutcome();
+        Assert.Equal("成都失守，折30与0，我往长安\n脱走周瑜\n\n关羽囚于曹操成都", Map.m_awardString);
     }
 
     [Fact]
@@ -62,8 +69,7 @@ public class PlayerWarTests : MapTest
         ArmyControl.WarResult(army, "洛阳", true);
         AssertSound();
         Assert.Equal("刘备", City("洛阳").King);
-        Assert.StartsWith("#325", Map.m_awardString);
-        Assert.EndsWith("战胜张辽, 获得木剑, 获得金币10个, 获得合成加持材料 玄铁", Map.m_awardString);
+        Assert.Equal("战胜张辽, 获得木剑, 获得金币10个, 获得合成加持材料 玄铁", Map.m_awardString);
         Assert.Equal((10, 1, 1), (UserInfoControl.Instance.Money, King("刘备").GetObjectsNum("木剑"), GamePublic.Instance.GetEnchantMaterialNum("玄铁")));
         var escape = Assert.Single(State.Armys);
         Assert.Null(escape.ArmyCtrl);
