@@ -11,6 +11,8 @@ public sealed partial class RelationshipControl : Component
     private const int FirstRow = -30;
     private const int FewRows = 2;
     private const int MostIntimate = 100;
+    private const int MostElsewhere = 3;
+    private const int ElsewhereText = 375, LivesText = 376;
 
     private static readonly Vector3 _titleAway = new(0, 400, 0), _title = new(0, 153, 0);
     private static readonly Vector3 _frameAway = new(0, -400, 0), _frame = new(0, -25, 0);
@@ -27,6 +29,9 @@ public sealed partial class RelationshipControl : Component
     private SceneObject m_itemExample = null!;
     private SceneObject? m_empty;
 
+    /// <summary>Below "nobody": who might be won over first, and where.</summary>
+    private Text? m_textElsewhere;
+
     /// <summary>Swim below a short list.</summary>
     private SceneObject? m_ducks;
 
@@ -42,13 +47,12 @@ public sealed partial class RelationshipControl : Component
 
     public static bool IsFemale(int type) => LuaDataManager.GeneralType[type]?.Woman == 1;
 
-    /// <summary>The king's generals of the other sex who are neither married nor his kin.</summary>
+    /// <summary>The king's generals whom he could marry.</summary>
     public static List<string> GetGenerals()
     {
         if (Data.Generals[Game.CurrentKing] is not { } king || Data.GetKingInfo(king.Name) is not { } realm)
             return [];
-        return [.. realm.Generals.Where(name => Data.Generals[name] is { IsMarried: false } general && general != king
-            && !IsKin(general, king) && IsFemale(general.Type) != IsFemale(king.Type))];
+        return [.. realm.Generals.Where(name => Data.Generals[name] is { } general && IsMatch(general, king))];
     }
 
     public void InitView()
@@ -71,6 +75,7 @@ public sealed partial class RelationshipControl : Component
             m_dicItemInfo[name] = new() { m_name = name, m_king = Game.CurrentKing };
         Utility.ShowList(m_itemRoot, m_itemExample, FirstRow, RowStep, m_dicItemInfo.Values.ToList(), OnShowOneItem);
         m_empty?.SetActive(m_dicItemInfo.Count == 0);
+        m_textElsewhere?.Content = m_dicItemInfo.Count == 0 ? Elsewhere() : "";
         m_ducks?.SetActive(m_dicItemInfo.Count <= FewRows);
         Utility.SetButtonEnable(m_buttonRelation, GetGenerals().Count > 0);
     }
@@ -108,6 +113,24 @@ public sealed partial class RelationshipControl : Component
         MoveEnter();
         InitView();
         InitButtonEvent();
+    }
+
+    /// <summary>Of the other sex, and neither married nor kin.</summary>
+    private static bool IsMatch(GeneralInfo general, GeneralInfo king) =>
+        !general.IsMarried && general != king && !IsKin(general, king) && IsFemale(general.Type) != IsFemale(king.Type);
+
+    /// <summary>The most gifted matches who serve others or nobody, each with a town where she or he may be met.</summary>
+    private static string Elsewhere()
+    {
+        if (Data.Generals[Game.CurrentKing] is not { } king)
+            return "";
+        var places = Data.Generals.Values
+            .Where(general => general is { Status: "登" or "野", IsGuard: false } && !DataManager.IsGod(general.King) && IsMatch(general, king))
+            .OrderByDescending(general => general.Strength + general.Intellect)
+            .Select(general => (general.Name, City: general.GetListPos().LastOrDefault("")))
+            .Where(match => match.City.Length > 0).Take(MostElsewhere)
+            .Select(match => string.Format(Utility.GetLanguageText(LivesText), Utility.GetLanguageText(match.Name), Utility.GetLanguageText(match.City))).ToList();
+        return places.Count == 0 ? "" : string.Format(Utility.GetLanguageText(ElsewhereText), string.Join('、', places));
     }
 
     private static bool IsKin(GeneralInfo general, GeneralInfo king) =>

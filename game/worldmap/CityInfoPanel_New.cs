@@ -10,6 +10,9 @@ public sealed class CityInfoPanel_New : MapInfoPanel
     /// <summary>What scouts tell of a garrison, from the weakest to the strongest.</summary>
     private const int Rumours = 357, NobodysText = 366;
 
+    /// <summary>Where the city's money goes: into new men, until there are enough of them or no money is left.</summary>
+    private const int RaisingText = 377, ManyMenText = 378, NoMoneyText = 379;
+
     private SceneObject m_buttonChangeCommander = null!;
     private SceneObject m_buttonChangeWise = null!;
     private Text m_textCityName = null!;
@@ -17,6 +20,7 @@ public sealed class CityInfoPanel_New : MapInfoPanel
     private Text m_textMoney = null!;
     private Text m_textPopulation = null!;
     private Text? m_textRumour;
+    private Text? m_textUpkeep;
 
     private CityInfo m_cityInfo = new();
 
@@ -41,6 +45,8 @@ public sealed class CityInfoPanel_New : MapInfoPanel
         m_buttonChangeCommander.SetActive(isOwner);
         m_buttonChangeWise.SetActive(isOwner);
         m_textRumour?.Content = isOwner ? "" : Utility.GetLanguageText(isFree ? NobodysText : Rumours + Compare(city));
+        m_textUpkeep?.Content = !isOwner ? "" : Utility.GetLanguageText(
+            city.Reservist >= city.ReservistMax ? ManyMenText : WorldMapControl.CanRaiseMen(city) ? RaisingText : NoMoneyText);
         if (isOwner)
             Object.GetComponent<KeyGroup>()?.SetActiveObject(m_buttonChangeCommander);
     }

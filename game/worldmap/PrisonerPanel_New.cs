@@ -76,7 +76,7 @@ public sealed partial class PrisonerPanel_New : Component
         if (Selected is not { IsActive: true } general)
             return;
         var gaveIn = Persuade(general);
-        Report(general.Name, Utility.GetLanguageText(general.Name) + " " + Utility.GetLanguageText(gaveIn ? GaveIn : Refused), gaveIn);
+        Report(Utility.GetLanguageText(general.Name) + " " + Utility.GetLanguageText(gaveIn ? GaveIn : Refused), gaveIn);
     }
 
     public void OnButtonSurrenderAll(SceneObject? go)
@@ -90,9 +90,9 @@ public sealed partial class PrisonerPanel_New : Component
                 won.Add(name);
         }
         if (won.Count > 0)
-            Report(won[0], string.Join(",", won.Select(Utility.GetLanguageText)) + " " + Utility.GetLanguageText(GaveIn), true);
+            Report(string.Join(",", won.Select(Utility.GetLanguageText)) + " " + Utility.GetLanguageText(GaveIn), true);
         else
-            Report(GamePublic.Instance.CurrentKing, Wording.Of(AllRefused, GamePublic.Instance.CurrentKing), false);
+            Report(Wording.Of(AllRefused, GamePublic.Instance.CurrentKing), false);
     }
 
     public void OnButtonInformation(SceneObject? go)
@@ -155,10 +155,9 @@ public sealed partial class PrisonerPanel_New : Component
         return answer is [var first, ..] && bool.TryParse(first?.ToString(), out var gaveIn) && gaveIn;
     }
 
-    /// <summary>Captives answer for themselves, calling themselves by name.</summary>
-    private void Report(string speaker, string message, bool isSuccess)
+    private void Report(string message, bool isSuccess)
     {
-        DialoguePanel.Show(speaker, message, null, false);
+        DialoguePanel.Show(GamePublic.Instance.CurrentKing, message, null, false);
         SoundController.Instance.PlaySound(isSuccess ? "SUCCESS" : "FAILURE2");
         OfferOrders();
     }

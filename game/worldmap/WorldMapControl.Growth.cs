@@ -7,6 +7,9 @@ public sealed partial class WorldMapControl
     private const int GrowthOfOthers = 2;
     private const int GeneralsForMore = 5;
 
+    /// <summary>It has room for more reservists, and money to pay them.</summary>
+    internal static bool CanRaiseMen(CityInfo city) => city.Money > GrowthCost && city.Reservist < city.ReservistMax;
+
     /// <summary>Each city pays for new reservists as long as it has room for them; once a second of map time.</summary>
     public void GrowReservists()
     {
@@ -18,7 +21,7 @@ public sealed partial class WorldMapControl
             var gain = city.King != game.CurrentKing ? game.Difficulty + GrowthOfOthers : city.Rate >= 1 ? GrowthOfOthers : 0;
             if (city.Generals.Count > GeneralsForMore)
                 gain += city.Generals.Count / GeneralsForMore;
-            if (city.Money <= GrowthCost || city.Reservist >= city.ReservistMax)
+            if (!CanRaiseMen(city))
                 continue;
             city.Reservist += gain;
             city.Money -= GrowthCost;

@@ -40,9 +40,17 @@ local function IsLandless(kingName)
     return king and king.Citys.Count == 0
 end
 
+-- 末城已破, 余众出奔无主之城: 其国与末城同亡, 不再另起炉灶. 破其城者须是一路诸侯.
+local function IsHouseless(army)
+    local goal, home = Realm.State():GetCityInfo(army.CityTo), Realm.State():GetCityInfo(army.CityFrom)
+    return army.State == fleeing and goal and goal.King == "" and home and DataManager.IsLord(home.King) and IsLandless(army.King)
+end
+
 local function IsLost(army)
     local goal = Realm.State():GetCityInfo(army.CityTo)
-    if army.IsGone or not goal or goal.King == "" or goal.King == army.King then
+    if IsHouseless(army) then
+        return true
+    elseif army.IsGone or not goal or goal.King == "" or goal.King == army.King then
         return false
     elseif Player.Is(army.King) then
         return army.State == fleeing or army.State == victorious and M.IsBare(army.Generals) and IsOutmatched(army, goal, 1)
@@ -197,7 +205,7 @@ end
 
 -- 若是玩家之城, 便说一声; 其主来降, 自有一番话说, 说完方降.
 local function Surrender(army)
-    local cityName = army.CityTo
+    local cityName = IsHouseless(army) and army.CityFrom or army.CityTo
     if not Player.Is(Realm.State():GetCityInfo(cityName).King) then
         Submit(army, cityName)
     elseif IsLandless(army.King) or Realm.Contains(army.Generals, army.King) then

@@ -174,6 +174,22 @@ public class MapScriptsTests : MapTest
         AssertSound();
     }
 
+    [Fact]
+    public void A_house_ends_with_its_last_town_though_an_empty_one_is_near()
+    {
+        City("长安").King = "";
+        var army = Send("成都", "长安", "刘备", "关羽");
+        City("成都").King = "孙权";
+        foreach (var name in new[] { "诸葛亮", "张飞" })
+            Place(name, "孙权", "成都");
+        Run("Stragglers.Disperse()");
+        Assert.Equal("刘备", General("关羽").King);
+        army.State = (int)ArmyControl.State.Escape;
+        Run("Utility = { ShowSingleWord = function(_, _, _, done) done() end } Stragglers.Disperse()");
+        Assert.Equal(("孙权", null, ""), (General("关羽").King, State.Kings["刘备"], City("长安").King));
+        AssertSound();
+    }
+
     [Theory]
     [InlineData("力尽而走洛阳 许昌 张辽", "许昌", "")]
     [InlineData("力尽亲走洛阳 许昌", "许昌", "", "曹操", "曹操")]
