@@ -70,6 +70,22 @@ public class MapScriptsTests : MapTest
     }
 
     [Fact]
+    public void A_computer_king_spreads_a_crowded_border_to_where_hardly_anybody_stands()
+    {
+        GamePublic.Instance.CurrentKing = "孙权";
+        for (var i = 0; i < 12; i++)
+        {
+            State.Generals.Add($"部将{i}", new GeneralInfo { Name = $"部将{i}", BaseHP = 100, CurHP = 100, Strength = 10 + i });
+            Place($"部将{i}", "曹操", "许昌");
+        }
+        City("长安").King = "刘备";
+        Place("关羽", "刘备", "长安");
+        var missing = 3 - City("洛阳").Generals.Count;
+        Run("local king = Realm.State():GetKingInfo('曹操') Reserves.Flow(king, Campaign.Threats(king))");
+        Assert.Equal(missing, State.Armys.Where(army => army.CityTo == "洛阳").Sum(army => army.Generals.Count));
+    }
+
+    [Fact]
     public void Reserves_go_round_through_their_own_land()
     {
         GamePublic.Instance.CurrentKing = "曹操";
