@@ -9,9 +9,22 @@ public partial class ArmyControl
     private const float ArmyReach = 10;
     private const int FullText = 369;
 
+    /// <summary>At the gates of the player, who is still busy with his last war.</summary>
+    private bool _isWaitingToAttack;
+
+    public override void Update()
+    {
+        base.Update();
+        if (!_isWaitingToAttack || Map.IsCatchingBreath || ArmyInfo.State != (int)State.Running)
+            return;
+        _isWaitingToAttack = false;
+        OnPathOver();
+    }
+
     /// <summary>Walks the very list of points, beginning on its first one.</summary>
     public void SetRoute(List<Vector3>? listPoints, float speed)
     {
+        _isWaitingToAttack = false;
         ArmyInfo.Route = listPoints ?? [];
         if (ArmyInfo.Route.Count <= 1)
             Debugging.LogError("from:" + ArmyInfo.CityFrom + ",to:" + ArmyInfo.CityTo);
@@ -110,6 +123,9 @@ public partial class ArmyControl
             return;
         if (city.King == ArmyInfo.King)
             EnterCity(ArmyInfo.CityTo);
+        else if (city.King == GamePublic.Instance.CurrentKing && Map.IsCatchingBreath)
+            // Who loads the game meanwhile finds the army still on its last step.
+            (_isWaitingToAttack, ArmyInfo.Route) = (true, [Place]);
         else
             Attack(ArmyInfo.CityTo, false);
     }

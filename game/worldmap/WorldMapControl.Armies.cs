@@ -5,6 +5,13 @@ namespace Game;
 // The step of the armies.
 public sealed partial class WorldMapControl
 {
+    /// <summary>So long no other enemy attacks after a war or great news: time to give an order, or to stop the clock.</summary>
+    private const float SecondsOfBreath = 3;
+
+    private float _breath;
+
+    internal bool IsCatchingBreath => _breath > 0;
+
     /// <summary>Moves all armies for one frame. What one of them does may pause the map: then the others wait.</summary>
     public void Update()
     {
@@ -14,6 +21,7 @@ public sealed partial class WorldMapControl
         ShowStillness();
         if (IsPause)
             return;
+        _breath -= Clock.Delta;
         // Attacks add armies while this goes on.
         for (var i = 0; i < State.Armys.Count; i++)
         {

@@ -16,6 +16,7 @@ public sealed partial class WorldMapControl
     {
         _report?.Invoke();
         _report = null;
+        _breath = SecondsOfBreath;
     }
 
     /// <summary>Counts both sides of a war that begins, to tell afterwards how it ended, what it cost, whom we took and whom we lost.</summary>
