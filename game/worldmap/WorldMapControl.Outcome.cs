@@ -53,7 +53,9 @@ public sealed partial class WorldMapControl
             if (text == LostCityText)
             {
                 news += Flight(cityName!);
-                RunningGame.Current.LostCity = cityName!;
+                // In a great war the adviser has no word on each town.
+                if (!IsOnMap)
+                    RunningGame.Current.LostCity = cityName!;
             }
             news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
             news += Names(CaptivesLostText, captives.Where(general => general.Prisoner != Player));
