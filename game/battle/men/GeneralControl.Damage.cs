@@ -139,8 +139,7 @@ public partial class GeneralControl
         if (!GamePublic.Instance.IsSeckill)
             return damage;
         var draw = Rng.Range(0, 100);
-        var isKilled = gap > 100 && draw <= 19 || gap > 50 && draw <= 9 || gap > 20 && draw <= 4;
-        return isKilled ? KillAtOnce(draw) : damage;
+        return draw < SingleBlow.ByStrength(gap) ? KillAtOnce(draw) : damage;
     }
 
     private int? DamageOfSoldier()
@@ -157,16 +156,8 @@ public partial class GeneralControl
     {
         var gap = Enemy.m_generalInfo.Intellect - Own.m_generalInfo.Intellect;
         var draw = Rng.Range(0, 100);
-        var (deadly, share) = gap switch
-        {
-            < 10 => (-1, 0),
-            < 50 => (6, 10),
-            < 70 => (9, 8),
-            < 100 => (14, 8),
-            _ => (19, 5),
-        };
-        if (draw > deadly)
-            damage += share == 0 ? 0 : gap / share;
+        if (draw >= SingleBlow.ByIntellect(gap))
+            damage += gap switch { < 10 => 0, < 50 => gap / 10, < 100 => gap / 8, _ => gap / 5 };
         else if (!m_isMagicCheck && !IsEnemyGod() && GamePublic.Instance.IsSeckill)
             damage = KillAtOnce(draw);
         m_isMagicCheck = true;

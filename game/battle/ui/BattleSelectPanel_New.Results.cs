@@ -23,7 +23,7 @@ public sealed partial class BattleSelectPanel_New
             var speaker = Commander;
             var words = WarResult(right, left)
                 ? FightWords.OfCommander(CapturedText, speaker, War.IsEscape ? "走" : "落") + " " + Utility.GetLanguageText(left.Name)
-                : Remark(GotAwayText, (IsFirstFight ? "首" : "") + (3 * right.CurHP < right.BaseHP ? "险" : ""));
+                : Remark(GotAwayText, (War.IsEscape ? "走" : "落") + (IsFirstFight ? "首" : "") + (3 * right.CurHP < right.BaseHP ? "险" : ""));
             // One after the other: the box would lie over the words.
             if (FightOutcome.Practise(right) is { Length: > 0 } lines)
                 MessageBox.Tell(lines, () => Tell(speaker, words));
@@ -41,6 +41,8 @@ public sealed partial class BattleSelectPanel_New
         // Levels, morale and practice may have changed.
         OnItemSelectLeft(m_currentSelectLeft);
         OnItemSelectRight(m_currentSelectRight);
+        foreach (var item in m_dicGeneralLeft.Values.Concat(m_dicGeneralRight.Values))
+            item.ShowFate();
     }
 
     private bool IsFirstFight => m_listGeneralsLeft.Concat(m_listGeneralsRight).Count(name => State.GetGeneralInfo(name) is { IsActive: false }) == 1;

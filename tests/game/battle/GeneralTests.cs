@@ -106,6 +106,21 @@ public class GeneralTests : BattleTest
         Assert.Equal((90, false), (RightInfo.CurHP, Victim.IsFelledAtOnce));
     }
 
+    [Theory]
+    [InlineData(50, 60, 7)]
+    [InlineData(160, 150, 40)]
+    [InlineData(50, 50, 0)]
+    public void The_danger_of_a_single_blow_is_known_before_the_fight(int strength, int intellect, int danger)
+    {
+        Fight();
+        Gifts(50, 50);
+        (LeftInfo.Strength, LeftInfo.Intellect, LeftInfo.Skill, LeftInfo.SkillLevel) = (strength, intellect, [1], [0]);
+        GamePublic.Instance.IsSeckill = true;
+        Assert.Equal(danger, SingleBlow.Danger(RightInfo, LeftInfo));
+        GamePublic.Instance.IsSeckill = false;
+        Assert.Equal(0, SingleBlow.Danger(RightInfo, LeftInfo));
+    }
+
     [Fact]
     public void The_fall_of_a_general_ends_the_fight()
     {
