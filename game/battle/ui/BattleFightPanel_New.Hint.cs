@@ -5,7 +5,7 @@ namespace Game;
 // A line for whoever is new to the battlefield, each once, when it helps.
 public sealed partial class BattleFightPanel_New
 {
-    private enum Hint { Orders, Magic, Retreat, Look, SingleBlow }
+    private enum Hint { Orders, Magic, Retreat, Look, SingleBlow, LoneEnemy }
 
     private const string HintsShown = "BattleHints";
     private const float HintSeconds = 10;
@@ -17,6 +17,7 @@ public sealed partial class BattleFightPanel_New
         "势危不必死战，可令撤退\n留得此将，来日再战",
         "拖动战场，可四处察看\n点头像或小图，镜头便随之而去",
         "前番一击落马，乃偶有之事\n不喜此道，设置中可关闭",
+        "敌将已成孤身，士卒近他不得\n令单骑突进，由主将亲手擒之",
     ];
 
     /// <summary>Somebody has fallen by one blow; the end of that fight has no room for a hint.</summary>
@@ -30,6 +31,9 @@ public sealed partial class BattleFightPanel_New
         if (!ShowHint(Hint.Orders) && !(HasSeenSingleBlow && ShowHint(Hint.SingleBlow)))
             ShowHint(Hint.Look);
     }
+
+    /// <summary>Only one or two men at a time come near enough to strike a general, and most of them fall.</summary>
+    private static bool IsEnemyAlone => Left.SoldierNum == 0 && Right.SoldierNum > 0 && !m_isRun && !m_isRetreat && Left.Strength <= Right.Strength;
 
     /// <summary>False when it has been shown before.</summary>
     private bool ShowHint(Hint hint)

@@ -105,6 +105,8 @@ public sealed partial class BattleFightPanel_New : Component
         NoteMagics();
         if (IsRunning && 3 * Right.CurHP < Right.BaseHP)
             ShowHint(Hint.Retreat);
+        else if (IsRunning && IsEnemyAlone)
+            ShowHint(Hint.LoneEnemy);
         if (!IsRunningOrMagic)
             return;
         AddLeftGeneralSword();
