@@ -18,38 +18,45 @@ internal static class TemplateBinder
     {
         foreach (var slot in _slots.GetOrAdd(component.GetType(), SlotsOf))
         {
-            var name = slot.Field.Name;
-            if (given.Contains(name, StringComparer.OrdinalIgnoreCase))
+            if (given.Contains(slot.Field.Name, StringComparer.OrdinalIgnoreCase))
                 continue;
-            var owner = component.Object;
             if (slot.IsMany)
-            {
-                var items = FindMany(owner, name, slot.Item, fail);
-                if (items.Count == 0)
-                {
-                    if (slot.IsNeeded && slot.Field.GetValue(component) is null)
-                        fail($"{component.GetType().Name} wants objects \"{name}[0]\", \"{name}[1]\", ...");
-                    continue;
-                }
-                var array = Array.CreateInstance(slot.Item, items.Count);
-                ((IList)items).CopyTo(array, 0);
-                slot.Field.SetValue(component, slot.Field.FieldType.IsArray ? array : Activator.CreateInstance(slot.Field.FieldType, array));
-                continue;
-            }
-            if (Find(owner, name) is not { } found)
-            {
-                if (slot.IsNeeded && slot.Field.GetValue(component) is null)
-                    fail($"{component.GetType().Name} wants an object \"{name}\" ({slot.Item.Name})");
-            }
-            else if (Take(found, slot.Item) is { } value)
-            {
-                slot.Field.SetValue(component, value);
-            }
+                BindMany(component, slot, fail);
             else
-            {
-                fail($"{component.GetType().Name} wants a {slot.Item.Name} on \"{name}\"");
-            }
+                BindOne(component, slot, fail);
         }
+    }
+
+    private static void BindOne(Component component, Slot slot, Action<string> fail)
+    {
+        var name = slot.Field.Name;
+        if (Find(component.Object, name) is not { } found)
+            Miss(component, slot, $"an object \"{name}\" ({slot.Item.Name})", fail);
+        else if (Take(found, slot.Item) is { } value)
+            slot.Field.SetValue(component, value);
+        else
+            fail($"{component.GetType().Name} wants a {slot.Item.Name} on \"{name}\"");
+    }
+
+    private static void BindMany(Component component, Slot slot, Action<string> fail)
+    {
+        var name = slot.Field.Name;
+        var items = FindMany(component.Object, name, slot.Item, fail);
+        if (items.Count == 0)
+        {
+            Miss(component, slot, $"objects \"{name}[0]\", \"{name}[1]\", ...", fail);
+            return;
+        }
+        var array = Array.CreateInstance(slot.Item, items.Count);
+        ((IList)items).CopyTo(array, 0);
+        slot.Field.SetValue(component, slot.Field.FieldType.IsArray ? array : Activator.CreateInstance(slot.Field.FieldType, array));
+    }
+
+    /// <summary>A fault only where the field may not stay empty.</summary>
+    private static void Miss(Component component, Slot slot, string what, Action<string> fail)
+    {
+        if (slot.IsNeeded && slot.Field.GetValue(component) is null)
+            fail($"{component.GetType().Name} wants {what}");
     }
 
     /// <summary>The object itself or its component of that type.</summary>

@@ -11,6 +11,22 @@ public abstract class ScreenDriver : Component
     /// <summary>The splash is up: the real start begins.</summary>
     public abstract void StartCheckVersion();
 
+    /// <summary>Begins as every program does, in one call.</summary>
+    protected void SetUp(Action rest)
+    {
+        try
+        {
+            m_isInit = true;
+            UserInfoControl.Instance.ReadInfo();
+            GamePublic.Instance.Initialize();
+            rest();
+        }
+        catch (Exception e)
+        {
+            Debugging.LogError("Function:Init" + e.Message);
+        }
+    }
+
     protected static void InitManagers()
     {
         TimerManager.Instance.Initialize();

@@ -72,22 +72,12 @@ public sealed partial class Main : ScreenDriver
     }
 
     /// <summary>Sets the game up in one call, without frames between and without running the scripts.</summary>
-    public void Init()
+    public void Init() => SetUp(() =>
     {
-        try
-        {
-            m_isInit = true;
-            UserInfoControl.Instance.ReadInfo();
-            GamePublic.Instance.Initialize();
-            GamePublic.Instance.InitConfigs();
-            TableFaults.TellAll();
-            InitGame();
-        }
-        catch (Exception e)
-        {
-            Debugging.LogError("Function:Init" + e.Message);
-        }
-    }
+        GamePublic.Instance.InitConfigs();
+        TableFaults.TellAll();
+        InitGame();
+    });
 
     /// <summary>Enters the screen that the scripts name; without a name that is the title menu.</summary>
     public static void EnterState()

@@ -21,20 +21,7 @@ public sealed class MainMOD : ScreenDriver
         yield return null;
     }
 
-    public void Init()
-    {
-        try
-        {
-            m_isInit = true;
-            UserInfoControl.Instance.ReadInfo();
-            GamePublic.Instance.Initialize();
-            InitManagers();
-        }
-        catch (Exception e)
-        {
-            Debugging.LogError("Function:Init" + e.Message);
-        }
-    }
+    public void Init() => SetUp(InitManagers);
 
     public static void EnterState() => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.MODEditorState);
 

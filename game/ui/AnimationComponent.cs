@@ -124,49 +124,62 @@ public sealed partial class AnimationComponent : Component
     public void SetAnimationIndex(int index)
     {
         var round = _round;
-        // A looping string passes its end once at most before it meets a picture; one that keeps handing over must stop too.
-        for (var steps = 2 * m_arrAnimation.Count + 1; steps > 0; steps--)
+        // A looping string passes its end once at most before it meets a picture.
+        for (var steps = 2 * m_arrAnimation.Count; steps >= 0; steps--, index++)
         {
             if (index >= m_arrAnimation.Count)
             {
-                if (m_isLoop && m_arrAnimation.Count > 0)
+                if (!m_isLoop || m_arrAnimation.Count == 0)
                 {
-                    index = 0;
-                    continue;
-                }
-                // The listeners may play the next sequence on this same player.
-                Enabled = false;
-                Finish();
-                return;
-            }
-            var token = m_arrAnimation[index];
-            switch (token.Kind)
-            {
-                case AnimationString.Kind.Duration:
-                    m_deltaTime = Seconds(token);
-                    break;
-                case AnimationString.Kind.Event:
-                    m_onEvent?.Invoke(token.Text);
-                    if (round == _round)
-                        m_onEventLua?.Invoke();
-                    break;
-                case AnimationString.Kind.HandOver:
-                    // Without a follow-on the last picture stays and nothing more happens.
-                    Enabled = !m_isSpriteRenderer || m_scroverAnimString.Length > 0;
+                    // The listeners may play the next sequence on this same player.
+                    Enabled = false;
                     Finish();
-                    if (round == _round && m_scroverAnimString.Length > 0)
-                        Play(m_directory, m_scroverAnimString, true, true);
-                    if (m_isSpriteRenderer)
-                        return;
-                    break;
-                default:
-                    ShowFrame(index);
                     return;
+                }
+                index = 0;
             }
-            if (round != _round)
+            if (!Pass(index) || round != _round)
                 return;
-            index++;
         }
+    }
+
+    /// <summary>Does what a token says. False where the walk stops: at a picture, and where the sequence hands over.</summary>
+    private bool Pass(int index)
+    {
+        var token = m_arrAnimation[index];
+        switch (token.Kind)
+        {
+            case AnimationString.Kind.Duration:
+                m_deltaTime = Seconds(token);
+                return true;
+            case AnimationString.Kind.Event:
+                TellEvent(token.Text);
+                return true;
+            case AnimationString.Kind.HandOver:
+                HandOver();
+                return !m_isSpriteRenderer;
+            default:
+                ShowFrame(index);
+                return false;
+        }
+    }
+
+    private void TellEvent(string text)
+    {
+        var round = _round;
+        m_onEvent?.Invoke(text);
+        if (round == _round)
+            m_onEventLua?.Invoke();
+    }
+
+    /// <summary>Without a follow-on the last picture stays and nothing more happens.</summary>
+    private void HandOver()
+    {
+        var round = _round;
+        Enabled = !m_isSpriteRenderer || m_scroverAnimString.Length > 0;
+        Finish();
+        if (round == _round && m_scroverAnimString.Length > 0)
+            Play(m_directory, m_scroverAnimString, true, true);
     }
 
     protected override void Update()

@@ -4,7 +4,8 @@ namespace Game;
 
 /// <summary>
 /// A search with a pattern of the scripts' language. Some patterns try more ways through a long text than anybody can wait for,
-/// so <paramref name="watch"/> is asked again and again, and may end it.
+/// so <paramref name="watch"/> is asked again and again, and may end it. In all of it "s" is a place in the text, "p" one in the pattern
+/// and "end" the place behind the item there: a letter, a class or a set, which a sign may follow that repeats it.
 /// </summary>
 internal sealed class ScriptPattern(string text, string pattern, Action watch)
 {
@@ -90,11 +91,8 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
                     var end = EndOfItem(p);
                     switch (At(end))
                     {
-                        case '?' when Fits(s, p, end) && Match(s + 1, end + 1) is not None and var with:
-                            return with;
                         case '?':
-                            p = end + 1;
-                            continue;
+                            return Longest(s, p, end, 0, 1);
                         case '*':
                             return Longest(s, p, end, 0);
                         case '+':
@@ -112,10 +110,11 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return s;
     }
 
-    private int Longest(int s, int p, int end, int least)
+    /// <summary>The item as often as it fits, then once less and less, until the rest of the pattern fits too.</summary>
+    private int Longest(int s, int p, int end, int least, int most = int.MaxValue)
     {
         var count = 0;
-        for (; Fits(s + count, p, end); count++)
+        for (; count < most && Fits(s + count, p, end); count++)
             Step();
         for (; count >= least; count--)
         {
@@ -125,6 +124,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return None;
     }
 
+    /// <summary>The other way round: no item first, then more and more.</summary>
     private int Shortest(int s, int p, int end)
     {
         while (true)
@@ -137,6 +137,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         }
     }
 
+    /// <summary>A "(": what it opens is forgotten again when the rest of the pattern doesn't fit.</summary>
     private int Capturing(int start, int length, int s, int p)
     {
         if (_captures.Count == MostCaptures)
@@ -148,6 +149,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return end;
     }
 
+    /// <summary>A ")": it ends what was opened last.</summary>
     private int Close(int s, int p)
     {
         var last = _captures.FindLastIndex(c => c.Length == Open);
@@ -160,6 +162,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return end;
     }
 
+    /// <summary>A "%b()": from the first sign to the second that belongs to it.</summary>
     private int Balanced(int s, int p)
     {
         if (p + 1 >= pattern.Length)
@@ -182,6 +185,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return None;
     }
 
+    /// <summary>A "%1": what that capture holds, once more.</summary>
     private int Again(int s, int index)
     {
         if (index < 0 || index >= _captures.Count || _captures[index].Length == Open)
