@@ -24,8 +24,8 @@ public sealed partial class WarControl
     /// <summary>From here on the camera hurries: on the way it would show empty land.</summary>
     private const float FarAway = 480, HurryingSpeed = 3000;
 
-    /// <summary>How far back the camera stands, and how near where two generals are alone.</summary>
-    private const float CameraDepth = -30, DuelDepth = 60;
+    /// <summary>How far back the camera stands, and how near where two generals are alone: the nearer they are to each other, the nearer.</summary>
+    private const float CameraDepth = -30, RideDepth = 60, DuelDepth = 130;
 
     /// <summary>Seconds that the player may look where nobody fights.</summary>
     private const float LongestLook = 4;
@@ -53,7 +53,7 @@ public sealed partial class WarControl
     private bool IsLongRide() => AreAlone && leftGeneral is { isEscape: false } left && rightGeneral is { isEscape: false } right
         && (left.isRunning || right.isRunning) && MathF.Abs(right.Place.X - left.Place.X) > RideLead;
 
-    private float Depth => AreAlone ? DuelDepth : CameraDepth;
+    private float Depth => AreAlone ? Math.Clamp(DuelDepth - (rightGeneral!.Place.X - leftGeneral!.Place.X - Throng) / 2, RideDepth, DuelDepth) : CameraDepth;
 
     /// <summary>Turns to the fight at once, for whoever has shown something else.</summary>
     internal void LookAtAction()
