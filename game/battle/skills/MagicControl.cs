@@ -216,7 +216,7 @@ public sealed partial class MagicControl : Singleton<MagicControl>
             caster.GoOn();
             caster.m_weapon?.SetActive(true);
         }
-        if (m_enemyGeneral is { } enemy && enemy.m_generalInfo.CurHP == _healthOfLoneEnemy && m_mainMagicItem is { MagicInfo: { SCRIPT: not ("101" or "112") } magic } && Utility.GetDataInt(magic.ATTACK) > 0)
+        if (m_enemyGeneral is { } enemy && enemy.m_generalInfo.CurHP == _healthOfLoneEnemy && m_mainMagicItem is { StrikesLater: false, MagicInfo: { SCRIPT: not ("101" or "112") } magic } && Utility.GetDataInt(magic.ATTACK) > 0)
             BattleFightPanel_New.Shown?.ShowFloatTips($"{enemy.m_generalInfo.Name}闪过“{magic.NAME}”");
         // The next magic may hit them again.
         ForgetHits(m_enemyGeneral);

@@ -60,6 +60,9 @@ public class MagicItemBase : Component
     /// <summary>True for a magic that plays the table's sound itself, at its strike; else it is heard with the cast.</summary>
     public virtual bool PlaysSound => false;
 
+    /// <summary>True for a magic that stays on the field and strikes whoever comes near: nobody has dodged it yet.</summary>
+    public virtual bool StrikesLater => false;
+
     /// <summary>Seconds that the caster stands in his pose.</summary>
     public virtual float GetMagicTime() => 1;
 

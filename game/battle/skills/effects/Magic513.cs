@@ -8,6 +8,8 @@ public sealed class Magic513 : FieldMagic
     private const int m_sequeue = 51001;
     private static readonly int[] m_num = [3, 5, 10];
 
+    public override bool StrikesLater => true;
+
     public override void OnMoveToGeneralFinish() => After(Opening, () => MoveCamera(new Vector3(0, 0, -50), CreateBlocks));
 
     private void CreateBlocks()
