@@ -2,17 +2,19 @@
 local M = module(...)
 
 local richest, priceOfPercent = 1000, 50
+-- 良将难得: 各城只留这几月募兵之资.
+local months = 4
 
 -- 此时所能出之礼, 与其所值几分.
 local function Gift(king)
-    local gift = Treasury.Gift(king, richest)
+    local gift = Treasury.Gift(king, richest, months)
     return gift, math.floor(gift / priceOfPercent)
 end
 
 function M.SurrenderPrisoners(kingName, prisonerName)
     local king = Realm.State():GetKingInfo(kingName)
     local gift, more = Gift(king)
-    Treasury.Give(king, gift)
+    Treasury.Give(king, gift, months)
     return tostring(Persuasion.Try(kingName, Realm.State():GetGeneralInfo(prisonerName), more))
 end
 

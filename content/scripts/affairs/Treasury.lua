@@ -4,8 +4,9 @@ local M = module(...)
 -- 一城一月募兵, 至多五息, 每息百金.
 local recruiting = 500
 
-local function Spare(city)
-    local months = 12 - math.max(0, GamePublic.Instance.CurrentMonth - 1)
+-- 所留至多若干月之资.
+local function Spare(city, most)
+    local months = math.min(most or 12, 12 - math.max(0, GamePublic.Instance.CurrentMonth - 1))
     return math.max(0, city.Money - recruiting * months)
 end
 
@@ -23,20 +24,20 @@ function M.Pay(city, price)
     return canPay
 end
 
--- 举国能拿出的厚礼, 至多若干.
-function M.Gift(king, most)
+-- 举国能拿出的厚礼, 至多若干. 求之急者, 各城只留数月之资.
+function M.Gift(king, most, months)
     local total = 0
     for _, name in pairs(king.Citys) do
-        total = total + Spare(Realm.State():GetCityInfo(name))
+        total = total + Spare(Realm.State():GetCityInfo(name), months)
     end
     return math.min(total, most)
 end
 
 -- 送出厚礼: 诸城依次分担.
-function M.Give(king, gift)
+function M.Give(king, gift, months)
     for _, name in pairs(king.Citys) do
         local city = Realm.State():GetCityInfo(name)
-        local part = math.min(gift, Spare(city))
+        local part = math.min(gift, Spare(city, months))
         city.Money = city.Money - part
         gift = gift - part
     end

@@ -38,13 +38,13 @@ function M.Join(kingName, prisoner)
     prisoner.Loyal = 65 + Utility.RandomInt(0, 11)
 end
 
--- 成则为真; 不成则其心渐动.
+-- 成则为真; 不成则其心渐动, 礼愈厚动得愈多.
 function M.Try(kingName, prisoner, more)
     if Realm.Chance(M.ChanceOf(kingName, prisoner, more)) then
         M.Join(kingName, prisoner)
         return true
     end
-    prisoner.Loyal = prisoner.Loyal - Utility.RandomInt(1, 6)
+    prisoner.Loyal = prisoner.Loyal - Utility.RandomInt(1, 6) - math.floor((more or 0) / 2)
     return false
 end
 
