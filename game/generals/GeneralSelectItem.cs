@@ -29,7 +29,7 @@ public sealed class GeneralSelectItem : Component
         m_textMP.Content = $"{general.CurMP}/{general.BaseMP}";
         m_textLoyal.Content = $"{general.Loyal}";
         m_textTired.Content = $"{general.Tired}";
-        m_textCity?.Content = general.City.Length > 0 ? Utility.GetCityText(general.City) : "";
+        m_textCity?.Content = general.City.Length > 0 ? Utility.GetCityText(general.City) : "行军在外";
     }
 
     public void OnSelect(bool isSelected) => m_select.SetActive(isSelected);
