@@ -5,6 +5,8 @@ namespace Game;
 // Choosing the best items for a general, or for all.
 public sealed partial class ItemsPanel_New
 {
+    private const int NoEnvoyText = 380;
+
     /// <summary>The lasting gains of an item in this general's hands, with enchantment and practice. An unknown item has none.</summary>
     public void GetItemValue(string itemName, string generalName, out int strength, out int intellect, out int maxHP, out int maxMP)
     {
@@ -24,8 +26,9 @@ public sealed partial class ItemsPanel_New
             OnButtonChooseGeneral(go);
             return;
         }
+        var envoys = Envoys;
         if (DoUseAuto(m_generalName) is { Count: > 0 } used)
-            Report("一键装备成功! 使用了物品 " + string.Join(",", used));
+            Report("一键装备成功! 使用了物品 " + string.Join(",", used), envoys);
     }
 
     /// <summary>The strongest choose first; others may take what they put back.</summary>
@@ -33,6 +36,7 @@ public sealed partial class ItemsPanel_New
     {
         var generals = new List<string>(King.Generals);
         Utility.SortGenerals(generals, "strength");
+        var envoys = Envoys;
         var lines = new List<string>();
         foreach (var general in generals)
         {
@@ -40,7 +44,7 @@ public sealed partial class ItemsPanel_New
                 lines.Add(general + "使用了" + string.Join(",", used));
         }
         if (lines.Count > 0)
-            Report("全部武将一键装备成功! " + string.Join(";", lines));
+            Report("全部武将一键装备成功! " + string.Join(";", lines), envoys);
     }
 
     /// <summary>Where the store holds nothing better, there is nothing to give.</summary>
@@ -51,9 +55,16 @@ public sealed partial class ItemsPanel_New
         Utility.SetButtonEnable(m_buttonUseAutoAll, king.Generals.Exists(name => Game.DataManager.Generals[name] is { } general && Outfit.CanImprove(general, king)));
     }
 
-    private void Report(string message)
+    /// <summary>Clever enough to speak for their king.</summary>
+    private List<string> Envoys => King.Generals.FindAll(name => Game.DataManager.Generals[name]?.Intellect >= EnvoyPanel.LeastIntellect);
+
+    /// <summary>Says what they wear now, and who can't be an envoy any more: strength counts more than wits here.</summary>
+    private void Report(string message, List<string> envoys)
     {
         ShowList((ItemTypeEnum)m_currentTitle);
         DialoguePanel.Show(Game.CurrentKing, message, null, false);
+        var lost = envoys.Except(Envoys).Select(Utility.GetLanguageText).ToList();
+        if (lost.Count > 0)
+            Utility.AfterTalks(() => DialoguePanel.Show(Game.CurrentKing, string.Format(Utility.GetLanguageText(NoEnvoyText), string.Join('、', lost)), null, false));
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A proposal to another king. One of the player's own generals carries it there, and has then acted for the year.</summary>
 public abstract class EnvoyPanel : Component
 {
-    private const int LeastIntellect = 90;
+    internal const int LeastIntellect = 90;
     private const int NobodyFitText = 341, NobodyFreeText = 365;
     private const float SecondsToClose = 0.2f;
     private const string Missing = "选择不能为空!";
