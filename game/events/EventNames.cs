@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>The generals, cities, things and other events that an event names.</summary>
 internal static class EventNames
 {
-    /// <summary>Each name with its place, such as "【条件】CityNode.Name": as the editor's lists and the files call it.</summary>
-    public static IEnumerable<(string Field, EventName What, NameData Name)> Of(Data happening) =>
+    /// <summary>Each name with its place, such as "【条件】", as the editor's list marks it.</summary>
+    public static IEnumerable<(string Place, EventName What, NameData Name)> Of(Data happening) =>
         from entry in happening.ListCondition
         let kind = EventKind.Of(entry.Type)
         let record = kind?.Record(entry)
@@ -15,7 +15,7 @@ internal static class EventNames
         from field in Utility.ReflectionFields(record.GetType())
         let names = field.Value.GetCustomAttribute<NamesAttribute>()
         where names is not null
-        select ($"{kind.Prefix.Trim()}{kind.Element}.{field.Key}", names.What, (NameData)field.Value.GetValue(record)!);
+        select (kind.Prefix.Trim(), names.What, (NameData)field.Value.GetValue(record)!);
 
     /// <summary>What one of these kinds was called has another name now. False when no event speaks of it.</summary>
     public static bool Rename(List<Data> events, EventName[] kinds, string old, string name)
