@@ -87,24 +87,42 @@ public static partial class ModEditorHelper
     {
         if (!Directory.Exists(dir))
             return;
-        Utility.DeleteFolder(Staging);
-        var target = Directory.CreateDirectory(Staging + "/" + packFolder).FullName;
         var files = Directory.GetFiles(dir).Where(file => _pictures.Contains(Path.GetExtension(file).ToUpperInvariant())).ToArray();
-        foreach (var file in files)
-            CopyPicture(file, Path.Combine(target, Path.GetFileName(file)), withAnchors);
+        var taken = files.Select(file => Path.GetFileNameWithoutExtension(file)).Where(name => ResourcesManager.Instance.IsResourcesExist(packFolder + "/" + name)).ToList();
         if (files.Length == 0)
-        {
             MessageBox.Show("这个文件夹里没有 PNG 或 JPG 图片。");
-            return;
-        }
-        host.StartTask(Vl02ToModHandler.Handler(Staging, ModFolder, () =>
+        else if (taken.Count > 0)
+            MessageBox.Show($"这些图片已有同名的，用到它们的地方都会换成新的：\n{Lines(taken)}\n确定要取代吗？", Start, null);
+        else
+            Start();
+
+        void Start()
         {
-            OnImportGeneralFaceOver();
-            MessageBox.Show(Vl02ToModHandler.Report + "选图片时便看得到。");
-        }));
+            Utility.DeleteFolder(Staging);
+            var target = Directory.CreateDirectory(Staging + "/" + packFolder).FullName;
+            foreach (var file in files)
+                CopyPicture(file, Path.Combine(target, Path.GetFileName(file)), withAnchors);
+            host.StartTask(Vl02ToModHandler.Handler(Staging, ModFolder, () =>
+            {
+                OnImportGeneralFaceOver();
+                MessageBox.Show(Vl02ToModHandler.Report + "选图片时便看得到。");
+            }));
+        }
     }
 
-    /// <summary>Brings one picture into a folder of the pack, as the entry that the file name means.</summary>
+    /// <summary>Brings a picture of the author's into a folder of the pack and tells its entry. Many are called "1", and so is somebody's portrait.</summary>
+    internal static void AddPicture(string file, string packFolder, bool withAnchor, Action<string> onFinish)
+    {
+        var entry = packFolder + "/" + Path.GetFileNameWithoutExtension(file);
+        if (ResourcesManager.Instance.IsResourcesExist(entry))
+            MessageBox.Ask(new EntryNames().Of(entry.ToUpperInvariant()) ?? entry, "已有同名的图片，用到它的地方都会换成新的。确定要取代它吗？不然请先给文件改个名字。", Add);
+        else
+            Add();
+
+        void Add() => ImportPicture(file, packFolder, Path.GetFileName(file), withAnchor, () => onFinish(entry));
+    }
+
+    /// <summary>Brings one picture into a folder of the pack, as the entry that the name means.</summary>
     internal static void ImportPicture(string file, string packFolder, string name, bool withAnchor, Action onFinish)
     {
         Utility.DeleteFolder(Staging);

@@ -100,6 +100,34 @@ public class PictureEditorTests : ModTest
         Assert.False(Directory.Exists(Folder + "Temp"));
         Assert.NotNull(ModEditorHelper.ReadShpResources("SHAPE/FACE/NEW", out var x, out var y, out var width, out var height, out _));
         Assert.Equal((3, 5, 8, 6), (x, y, width, height));
+
+        // Another of that name replaces it, but not unasked.
+        Choose(0, true, Tell).OnLocalPicSelect(PictureFile("new.png", 4, 4));
+        Assert.Single(Told);
+        Assert.Contains("已有同名的图片", Message());
+        Reopen();
+        Assert.Equal(2, Told.Count);
+        ModEditorHelper.ReadShpResources("SHAPE/FACE/NEW", out _, out _, out width, out _, out _);
+        Assert.Equal(4, width);
+    }
+
+    [Fact]
+    public void A_folder_of_pictures_comes_in_whole_and_asks_before_it_replaces_any()
+    {
+        var folder = Path.GetDirectoryName(PictureFile("One.png", 8, 6))!;
+        Import();
+        Assert.Contains("加入了图片 1 份", Message());
+        PictureFile("Two.png", 8, 6);
+        Import();
+        Assert.Contains("One", Message());
+        Reopen();
+        Assert.Contains("加入了图片 2 份", Message());
+
+        void Import()
+        {
+            ModEditorHelper.ImportPictures(folder, "SHAPE/FACE", TimerManager.Instance, withAnchors: false);
+            StepUntil(() => Open<MessageBox>() is not null);
+        }
     }
 
     [Fact]
