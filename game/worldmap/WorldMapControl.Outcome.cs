@@ -4,7 +4,10 @@ namespace Game;
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368, AloneText = 373;
+    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368, AloneText = 373, TakenText = 381;
+
+    /// <summary>So many are the best in arms, and so many the cleverest.</summary>
+    private const int GreatMen = 12;
 
     private static string Player => GamePublic.Instance.CurrentKing;
 
@@ -57,7 +60,11 @@ public sealed partial class WorldMapControl
                 if (!IsOnMap)
                     RunningGame.Current.LostCity = cityName!;
             }
-            news += Names(CaptivesText, people.Where(general => general.Prisoner == Player));
+            var taken = people.FindAll(general => general.Prisoner == Player);
+            news += Names(CaptivesText, taken);
+            // On the battlefield they have said it already.
+            if (IsOnMap)
+                taken.ForEach(general => Introduce(general.Name));
             news += Names(CaptivesLostText, captives.Where(general => general.Prisoner != Player));
             if (Lament(people.Where(general => general.Prisoner != Player)) is { Length: > 0 } lament)
                 news += Pause + lament;
@@ -77,6 +84,23 @@ public sealed partial class WorldMapControl
 
     /// <summary>The player has a new city without a war.</summary>
     internal void TellGain(CityInfo city, string news) => Announce(news + Wording.Of(TookCityText, Player, "轻", city.Name));
+
+    /// <summary>The player has taken somebody whom he hasn't met: a great man has a word for him, after the news.</summary>
+    public void Introduce(string captive)
+    {
+        if (State.GetGeneralInfo(captive) is { } general && (IsGreat(other => other.Strength > general.Strength) || IsGreat(other => other.Intellect > general.Intellect)))
+            RunningGame.Current.GreatCaptives.Add(captive);
+
+        static bool IsGreat(Func<GeneralInfo, bool> isBetter) =>
+            State.Generals.Values.Count(other => other.Status == "登" && !DataManager.IsGod(other.King) && isBetter(other)) < GreatMen;
+    }
+
+    private static void HearCaptives()
+    {
+        foreach (var name in RunningGame.Current.GreatCaptives.Where(name => State.GetGeneralInfo(name)?.Prisoner == Player))
+            Utility.AfterTalks(() => DialoguePanel.Show(name, Wording.Of(TakenText, name), null, false));
+        RunningGame.Current.GreatCaptives.Clear();
+    }
 
     /// <summary>Which of the player's men are captives now, whose and where; those whom an army leads away are in no city yet.</summary>
     private static string Lament(IEnumerable<GeneralInfo> people)

@@ -76,6 +76,8 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
             RunningGame.Current.BeatenGod = "";
             Utility.AfterTalks(() => DialoguePanel.Show(god, Wording.Of(FarewellText, god), null, false));
         }
+        if (m_awardString.Length == 0)
+            HearCaptives();
         if (m_awardString.Length > 0 || RunningGame.Current.LostCity is not { Length: > 0 } lost)
             return;
         RunningGame.Current.LostCity = "";

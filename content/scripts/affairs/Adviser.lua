@@ -235,14 +235,15 @@ function M.TellOfMoney()
     end
 end
 
--- 阵上失了一城: 近旁有兵可复, 便指其城; 无则劝守.
+-- 阵上失了一城: 近旁之力胜于新守之敌, 便指其城; 无则劝守.
 function M.OnCityLost(lost)
     local player = GamePublic.Instance.CurrentKing
-    local base, most = nil, Realm.State():GetCityInfo(lost).TotalSoldier / 2
+    local base, most = nil, Forecast.TotalPower(Realm.State():GetCityInfo(lost).Generals)
     for _, name in ipairs(Realm.Neighbours(lost)) do
         local city = Realm.State():GetCityInfo(name)
-        if city.King == player and city.TotalSoldier > most then
-            base, most = name, city.TotalSoldier
+        local power = city.King == player and Forecast.TotalPower(city.Generals) or 0
+        if power > most then
+            base, most = name, power
         end
     end
     Say(base and Words.Of("失城可复", lost, base) or Words.Of("失城难复", lost))

@@ -146,6 +146,9 @@ local function LayDownArms(army, city)
         general.City = ""
         general.Prisoner = army.King
         army.Prisons:Add(name)
+        if Player.Is(army.King) then
+            WorldMapControl.Instance:Introduce(name)
+        end
     end
     city:FindMajorWise()
     return caught
