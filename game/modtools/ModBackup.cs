@@ -87,8 +87,8 @@ public sealed class ModBackup : Component
 
     private void ShowOneItem(SceneObject row, int index)
     {
-        _names[row] = m_listModName[index];
-        Utility.SetText(row.Find("Text")!, m_listModName[index]);
+        var name = _names[row] = m_listModName[index];
+        Utility.SetText(row.Find("Text")!, $"{name}　{File.GetLastWriteTime(BackupDir + "/" + name):M月d日 HH:mm}");
         row.Find("BGRestore/ButtonRestore").OnClick(OnButtonRestore);
         row.Find("BGDelete/ButtonDelete").OnClick(OnButtonDelete);
     }
