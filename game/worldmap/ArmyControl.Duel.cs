@@ -5,8 +5,6 @@ namespace Game;
 // The formula: general against general, until one side has nobody left.
 public partial class ArmyControl
 {
-    private const int Luck = 20;
-
     /// <summary>Whether the attackers win. A beaten general is out; the winner fights on with what he has left.</summary>
     private static bool FightByFormula(List<string> attackers, List<string> defenders)
     {
@@ -40,7 +38,7 @@ public partial class ArmyControl
         return general;
     }
 
-    private static int GetScore(GeneralInfo general) => WarFormula.GetPower(general) + Rng.Range(0, Luck);
+    private static int GetScore(GeneralInfo general) => WarFormula.GetPower(general) + Rng.Range(0, WarFormula.Luck);
 
     /// <summary>What one duel leaves of both. The damage is the loser's strength.</summary>
     public static void WarResult(GeneralInfo winner, GeneralInfo loser, int damager)

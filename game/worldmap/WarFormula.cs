@@ -1,11 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// The rules of a war that isn't fought on the battlefield: what a general is worth, and what a victory costs him. Luck is left
-/// out, and nothing is changed here: <see cref="ArmyControl"/> fights by them, and scripts foresee with them how a war would end.
+/// The rules of a war that isn't fought on the battlefield: what a general is worth, and what a victory costs him. Nothing is
+/// changed here: <see cref="ArmyControl"/> fights by them, and others foresee with them how a war would end.
 /// </summary>
 public static class WarFormula
 {
+    /// <summary>What luck may add to a general's power in a duel, and one more.</summary>
+    internal const int Luck = 20;
+
     private const int WoundedLoser = 2;
     private const int LeastHPOfWinner = 15;
 
@@ -47,6 +50,31 @@ public static class WarFormula
                 return number;
         }
         return 0;
+    }
+
+    /// <summary>In how many of a hundred such wars the attackers win. Who only looks leaves the game's own luck alone.</summary>
+    public static int GetChance(List<string> attackers, List<string> defenders)
+    {
+        const int Wars = 100;
+        var luck = new Random(1);
+        return Enumerable.Range(0, Wars).Count(_ => Wins(Gather(attackers), Gather(defenders), luck));
+    }
+
+    private static bool Wins(Force[] attackers, Force[] defenders, Random luck)
+    {
+        for (var (i, j) = (0, 0); ;)
+        {
+            if (i == defenders.Length)
+                return true;
+            if (j == attackers.Length)
+                return false;
+            var (attack, defence) = (attackers[j].Power + luck.Next(Luck), defenders[i].Power + luck.Next(Luck));
+            if (attack > defence)
+                attackers[j] = attackers[j].After(defence);
+            else
+                defenders[i] = defenders[i].After(attack);
+            _ = attack > defence ? i++ : j++;
+        }
     }
 
     private static Force[] Gather(List<string> names) =>

@@ -8,9 +8,9 @@ public sealed class SkipBattlePanel_New : Component
     private const string m_path = "Prefabs/UI_New/SkipBattlePanel";
     private const PlatformManager.VideoADType Offer = PlatformManager.VideoADType.SkipFight;
 
-    private const int AttackHead = 370, DefenceHead = 371, RoadHead = 372;
+    private const int AttackHead = 370, DefenceHead = 371, RoadHead = 372, HopeText = 390;
 
-    private Text? m_textHead;
+    private Text? m_textHead, m_textHope;
     private Text m_kingLeft = null!, m_kingRight = null!;
     private SceneObject m_faceLeft = null!, m_faceRight = null!;
     private Text m_majorLeft = null!, m_majorRight = null!;
@@ -65,6 +65,8 @@ public sealed class SkipBattlePanel_New : Component
     {
         if (m_textHead is not null)
             m_textHead.Content = Place();
+        if (m_textHope is not null && Hook.Call("Words.Odds", GetChance()) is [{ } odds])
+            m_textHope.Content = string.Format(Utility.GetLanguageText(HopeText), odds);
         ShowSide(1, m_kingLeft, m_faceLeft, m_majorLeft, m_wiseLeft, m_textGeneralNumLeft, m_textSoldierNumLeft);
         ShowSide(2, m_kingRight, m_faceRight, m_majorRight, m_wiseRight, m_textGeneralNumRight, m_textSoldierNumRight);
     }
@@ -76,6 +78,13 @@ public sealed class SkipBattlePanel_New : Component
         m_buttonFight.OnClick(OnButtonFight);
         m_buttonSkip.OnClick(OnButtonSkip);
         m_buttonSave.OnClick(OnButtonSave);
+    }
+
+    /// <summary>Men alone don't tell it: generals without any still fight, and their number counts.</summary>
+    private static int GetChance()
+    {
+        var (enemies, own) = (War.GetGenerals(1) ?? [], War.GetGenerals(2) ?? []);
+        return War.WarType == (int)WarControl.WarTypeEnum.CityBeAttacked ? 100 - WarFormula.GetChance(enemies, own) : WarFormula.GetChance(own, enemies);
     }
 
     /// <summary>Which town is attacked or defended, or on which road two armies met.</summary>

@@ -36,6 +36,14 @@ public class WarTests : MapTest
     }
 
     [Fact]
+    public void The_chance_of_a_war_without_the_player_is_known_beforehand()
+    {
+        Assert.InRange(WarFormula.GetChance(["关羽"], ["张飞"]), 20, 80);
+        Strengthen("关羽");
+        Assert.Equal((100, 0), (WarFormula.GetChance(["关羽"], ["张飞"]), WarFormula.GetChance(["张飞"], ["关羽"])));
+    }
+
+    [Fact]
     public void Captives_change_hands_with_their_city()
     {
         Strengthen("关羽");
