@@ -77,6 +77,8 @@ public sealed partial class PrisonerPanel_New : Component
             return;
         var gaveIn = Persuade(general);
         Report(Utility.GetLanguageText(general.Name) + " " + Utility.GetLanguageText(gaveIn ? GaveIn : Refused), gaveIn);
+        if (gaveIn)
+            Welcome(general.Name);
     }
 
     public void OnButtonSurrenderAll(SceneObject? go)
@@ -90,7 +92,10 @@ public sealed partial class PrisonerPanel_New : Component
                 won.Add(name);
         }
         if (won.Count > 0)
+        {
             Report(string.Join(",", won.Select(Utility.GetLanguageText)) + " " + Utility.GetLanguageText(GaveIn), true);
+            won.ForEach(Welcome);
+        }
         else
             Report(Wording.Of(AllRefused, GamePublic.Instance.CurrentKing), false);
     }
@@ -154,6 +159,9 @@ public sealed partial class PrisonerPanel_New : Component
         m_dicItems[general.Name]?.UpdateLoyal();
         return answer is [var first, ..] && bool.TryParse(first?.ToString(), out var gaveIn) && gaveIn;
     }
+
+    /// <summary>The scripts know whether he has something to say.</summary>
+    private static void Welcome(string name) => Hook.Call("SurrenderPrisoners.Joined", name);
 
     private void Report(string message, bool isSuccess)
     {

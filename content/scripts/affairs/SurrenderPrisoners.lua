@@ -18,6 +18,16 @@ function M.SurrenderPrisoners(kingName, prisonerName)
     return tostring(Persuasion.Try(kingName, Realm.State():GetGeneralInfo(prisonerName), more))
 end
 
+-- 归降者之中, 名将自有话说; 余人只报其名.
+function M.Joined(name)
+    local words = Words.Own("名将归降", name)
+    if words then
+        Utility.AfterTalks(function()
+            DialogueControl.ShowSingleWord(name, words)
+        end)
+    end
+end
+
 -- 名牌上的一句: 他有几成肯降.
 function M.Hope(kingName, prisonerName)
     local prisoner = Realm.State():GetGeneralInfo(prisonerName)
