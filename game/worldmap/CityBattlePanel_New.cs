@@ -13,7 +13,7 @@ public sealed partial class CityBattlePanel_New : Component
     /// <summary>The most generals of one army.</summary>
     public const int MAX_CHOOSE = ArmyInfo.MostGenerals;
 
-    private const int NobodyChosenText = 199;
+    private const int NobodyChosenText = 199, LastOneText = 382;
     private const int RowHeight = 120;
 
     private SceneObject m_panelRoot = null!;
@@ -114,7 +114,10 @@ public sealed partial class CityBattlePanel_New : Component
                 Toggle(i);
         }
         InitList();
-        MoveTroops(m_cityInfo.Reinforce);
+        if (m_chooseNum > 0)
+            MoveTroops(m_cityInfo.Reinforce);
+        else
+            MessageBox.Show(Utility.GetLanguageText(LastOneText));
     }
 
     // The gamepad's twins of the list's commands.
