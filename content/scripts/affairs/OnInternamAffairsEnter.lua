@@ -14,6 +14,7 @@ function M.OnInternamAffairsEnter()
     local arrivals = Realm.Copy(Realm.State():CheckGeneralGrowUp())
     for _, king in ipairs(Realm.ComputerKings()) do
         M.Recruit(king)
+        Realm.Note("在位" .. king.Name, GamePublic.Instance.CurrentYear)
     end
     if #arrivals > 0 and GamePublic.Instance.IsGeneralStatus then
         M.Welcome(arrivals)

@@ -40,10 +40,11 @@ local function IsLandless(kingName)
     return king and king.Citys.Count == 0
 end
 
--- 末城已破, 余众出奔无主之城: 其国与末城同亡, 不再另起炉灶. 破其城者须是一路诸侯.
+-- 末城已破, 余众出奔无主之城: 其主若是临危所推, 在位未历一冬, 则其国与末城同亡, 不再另起炉灶. 破其城者须是一路诸侯.
 local function IsHouseless(army)
     local goal, home = Realm.State():GetCityInfo(army.CityTo), Realm.State():GetCityInfo(army.CityFrom)
-    return army.State == fleeing and goal and goal.King == "" and home and DataManager.IsLord(home.King) and IsLandless(army.King)
+    local isNew = not GamePublic.Instance.Notes:ContainsKey("在位" .. army.King)
+    return isNew and army.State == fleeing and goal and goal.King == "" and home and DataManager.IsLord(home.King) and IsLandless(army.King)
 end
 
 local function IsLost(army)
