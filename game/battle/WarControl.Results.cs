@@ -16,7 +16,7 @@ public sealed partial class WarControl
         m_statesManager!.ChangeState(nameof(WarStatesDead));
         var fallen = GeneralOf((int)side)!;
         TellResult(side, fallen.Fate());
-        BattleFightPanel_New.HasSeenSingleBlow |= fallen.IsFelledAtOnce;
+        BattleFightPanel_New.HasSeenSingleBlow |= fallen.IsFelledAtOnce && side == Side.Left;
         var winner = side == Side.Left ? rightGeneral! : leftGeneral!;
         winner.ChangeState(nameof(StatesIdle));
         winner.PlayAnimationWin();

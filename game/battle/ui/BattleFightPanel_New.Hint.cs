@@ -20,7 +20,7 @@ public sealed partial class BattleFightPanel_New
         "敌将已成孤身，士卒近他不得\n令单骑突进，由主将亲手擒之",
     ];
 
-    /// <summary>Somebody has fallen by one blow; the end of that fight has no room for a hint.</summary>
+    /// <summary>An enemy has fallen by one blow; the end of that fight has no room for a hint.</summary>
     internal static bool HasSeenSingleBlow { get; set; }
 
     private SceneObject? m_hint;

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 // What the last fight has brought, who was captured, and how the war ends.
@@ -32,10 +34,8 @@ public sealed partial class BattleSelectPanel_New
         }
         else
         {
-            if (WarResult(left, right))
-                Tell(right.Name, FightWords.Of(TakenText, right.Name));
-            else
-                Tell(Commander, Remark(EscapedText, ""));
+            var (who, what) = WarResult(left, right) ? (right.Name, FightWords.Of(TakenText, right.Name)) : (Commander, Remark(EscapedText, ""));
+            AskAboutSingleBlows(() => Tell(who, what));
             FightOutcome.Practise(left);
         }
         // Levels, morale and practice may have changed.
@@ -43,6 +43,23 @@ public sealed partial class BattleSelectPanel_New
         OnItemSelectRight(m_currentSelectRight);
         foreach (var item in m_dicGeneralLeft.Values.Concat(m_dicGeneralRight.Values))
             item.ShowFate();
+    }
+
+    /// <summary>Whoever loses a good man so for the first time should know that it needn't be.</summary>
+    private static void AskAboutSingleBlows(Callback next)
+    {
+        const string Asked = "SingleBlowAsked";
+        if (War.rightGeneral is not { IsFelledAtOnce: true } || Settings.GetInt(Asked) != 0)
+        {
+            next();
+            return;
+        }
+        Settings.SetInt(Asked, 1);
+        MessageBox.Show("一击便教人落马，是为“一击毙命”。\n从此关去此项么？设置中随时可改。", () =>
+        {
+            GamePublic.Instance.SetIsSeckill(false);
+            next();
+        }, next);
     }
 
     private bool IsFirstFight => m_listGeneralsLeft.Concat(m_listGeneralsRight).Count(name => State.GetGeneralInfo(name) is { IsActive: false }) == 1;

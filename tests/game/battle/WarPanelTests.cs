@@ -40,6 +40,23 @@ public class WarPanelTests : WarPanelTest
     }
 
     [Fact]
+    public void Whoever_loses_a_man_at_one_blow_may_have_no_more_of_them()
+    {
+        Fight();
+        General("张辽").Intellect = 200;
+        GamePublic.Instance.IsSeckill = true;
+        Rng.Source = new GivenDraws(0);
+        War.rightGeneral!.OnDamage(10, GeneralControl.ByMagic, false);
+        War.OnWarResult(WarControl.Side.Right, false);
+        Loop.Step();
+        Click("MessageBox/m_frame/m_buttonOK");
+        Assert.False(GamePublic.Instance.IsSeckill);
+        // Once is enough.
+        Open();
+        Assert.Null(ScreenFinder.Find("MessageBox"));
+    }
+
+    [Fact]
     public void The_last_victory_brings_the_prisoners()
     {
         var army = War.LeftArmy!;
