@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368, AloneText = 373, TakenText = 381;
+    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368, AloneText = 373, AstrayText = 383, TakenText = 381;
 
     /// <summary>So many are the best in arms, and so many the cleverest.</summary>
     private const int GreatMen = 12;
@@ -115,7 +115,8 @@ public sealed partial class WorldMapControl
         var armies = State.Armys.Where(army => army.King == Player && army.CityFrom == city && army.State == (int)ArmyControl.State.Escape).ToList();
         if (armies.Find(army => army.Generals.Contains(Player)) is { } own)
             return Words(KingFledText, own.CityTo);
-        return armies.Count == 0 ? "" : Wording.Of(FledText, Player, "", Join(armies.SelectMany(army => People(army.Generals, null))), armies[0].CityTo);
+        // Chance may have led them to an enemy's town: from there they look for another way.
+        return armies.Count == 0 ? "" : Wording.Of(State.GetCityInfo(armies[0].CityTo)?.King == Player ? FledText : AstrayText, Player, "", Join(armies.SelectMany(army => People(army.Generals, null))), armies[0].CityTo);
     }
 
     private static List<GeneralInfo> People(List<string> attackers, List<string>? defenders) =>

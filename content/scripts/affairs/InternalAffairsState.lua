@@ -2,6 +2,7 @@
 local M = module(...)
 
 function M.OnEnter()
+    Hardship.Recall()
     if GamePublic.Instance.IsLoadRecord then
         Adviser.Remind()
     end

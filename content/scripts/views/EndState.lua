@@ -47,6 +47,7 @@ local function Tell(view)
         local place = view:FindDeep("m_companion[" .. i - 1 .. "]")
         Utility.SetGeneralFace(place:FindDeep("Face"), best.Name)
         Utility.SetText(place:FindDeep("Name"), Utility.GetLanguageText(best.Name))
+        Utility.SetText(place:FindDeep("Deed"), best.DPWin > 0 and Words.Of("功臣战绩", Words.Number(best.DPWin)) or "")
         place:SetActive(true)
         view:FindDeep("m_caption"):SetActive(true)
     end

@@ -222,11 +222,14 @@ local function Surrender(army)
     end
 end
 
--- 玩家之军四面皆敌, 众将潜行归国; 国已无城, 或君主在军中, 则听其自便.
+-- 玩家之军四面皆敌, 众将潜行归国; 国已无城, 或君主在军中, 则暂驻城外, 由玩家另指去向.
 local function SlipAway(army)
     if Player.King().Citys.Count > 0 and not Realm.Contains(army.Generals, army.King) then
         WorldMapControl.Instance:Mention(Words.Of("潜行归国", Words.List(Realm.Copy(army.Generals), "将")))
         Scatter(army, army.King)
+    else
+        WorldMapControl.Instance:Mention(Words.Of("暂驻待命", army.Major, army.CityTo))
+        army.ArmyCtrl:Standby()
     end
 end
 

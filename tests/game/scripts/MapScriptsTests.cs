@@ -206,6 +206,19 @@ public class MapScriptsTests : MapTest
         AssertSound();
     }
 
+    [Fact]
+    public void The_player_without_a_town_waits_for_his_own_orders_before_the_enemys_gates()
+    {
+        GamePublic.Instance.CurrentKing = "刘备";
+        var army = Send("成都", "长安", "刘备", "关羽");
+        (City("长安").King, City("成都").King) = ("孙权", "孙权");
+        foreach (var name in new[] { "诸葛亮", "张飞" })
+            Place(name, "孙权", "成都");
+        army.State = (int)ArmyControl.State.Escape;
+        Run("Stragglers.Disperse()");
+        Assert.Equal((int)ArmyControl.State.Standby, army.State);
+    }
+
     [Theory]
     [InlineData("力尽而走洛阳 许昌 张辽", "许昌", "")]
     [InlineData("力尽亲走洛阳 许昌", "许昌", "", "曹操", "曹操")]
