@@ -12,6 +12,9 @@ public sealed class AllianceUIPanel : EnvoyPanel
     /// <summary>Whoever likes the enemy more than this won't fight him.</summary>
     private const int FriendOfEnemy = 99;
 
+    /// <summary>Why there is no hope, in few words.</summary>
+    private const int OldGrudge = 384, TheirFriend = 385, FewGifts = 386;
+
     private const int HopeText = 367, GrudgeText = 342, FriendshipText = 343, StrangerText = 344, NearlyText = 345;
 
     private static AllianceUIPanel? m_instance;
@@ -105,8 +108,11 @@ public sealed class AllianceUIPanel : EnvoyPanel
     {
         if (m_textHope is null || !IsComplete || m_general.Length == 0 || Game.DataManager.GetGeneralInfo(m_general) is not { } envoy || Game.DataManager.GetKingInfo(m_alliance) is not { } ally)
             return;
-        m_textHope.Content = Hook.Call("Words.Odds", IsOpposed(ally) ? 0 : ChanceWith(ally, envoy.Intellect)) is [{ } odds]
-            ? string.Format(Utility.GetLanguageText(HopeText), odds) : "";
+        var chance = IsOpposed(ally) ? 0 : ChanceWith(ally, envoy.Intellect);
+        m_textHope.Content = Hook.Call("Words.Odds", chance) is [{ } odds] ? string.Format(Utility.GetLanguageText(HopeText), odds) : "";
+        if (chance <= 0)
+            m_textHope.Content += string.Format(Utility.GetLanguageText(
+                ally.GetCloseness(Game.CurrentKing) < 0 ? OldGrudge : IsOpposed(ally) ? TheirFriend : FewGifts), Utility.GetLanguageText(m_enemy));
     }
 
     protected override void Propose(GeneralInfo envoy)

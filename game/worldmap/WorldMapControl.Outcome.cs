@@ -19,7 +19,6 @@ public sealed partial class WorldMapControl
     {
         _report?.Invoke();
         _report = null;
-        _breath = SecondsOfBreath;
     }
 
     /// <summary>Counts both sides of a war that begins, to tell afterwards how it ended, what it cost, whom we took and whom we lost.</summary>
@@ -38,6 +37,8 @@ public sealed partial class WorldMapControl
             // A beaten god keeps his city, and what he leaves behind is told already.
             if (RunningGame.Current.BeatenGod.Length > 0)
                 return;
+            if (!isAttacker)
+                Breath = SecondsOfBreath;
             int text;
             if (city is not null)
                 text = (isAttacker, city.King == army.King) switch

@@ -77,7 +77,7 @@ public sealed partial class WorldMapControl
     public void Announce(string message)
     {
         m_awardString = m_awardString.Length == 0 ? message : m_awardString + "\n" + message;
-        _breath = SecondsOfBreath;
+        Breath = SecondsOfBreath;
     }
 
     /// <summary>The same, and then time stands still, for the player to make his arrangements.</summary>

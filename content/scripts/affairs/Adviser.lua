@@ -235,6 +235,22 @@ function M.TellOfMoney()
     end
 end
 
+-- 将多带伤而仓中有药: 说一回如何取用.
+function M.TellOfWounds()
+    local game, king = GamePublic.Instance, Player.King()
+    local wounded, hasMedicine = 0, false
+    for _, name in pairs(king and king.Generals or {}) do
+        wounded = wounded + (Kings.IsExhausted(Realm.State():GetGeneralInfo(name)) and 1 or 0)
+    end
+    for name in pairs(wounded > 1 and king.ObjectsDic or {}) do
+        local item = LuaDataManager.Item.Data[name]
+        hasMedicine = hasMedicine or item ~= nil and item.TYPE == "JEWEL_MISC" and (tonumber(item.HP) or 0) > 0
+    end
+    if hasMedicine and game.IsHelper and game.FuBenID == 0 and Realm.IsFirstTime("说用药") then
+        WorldMapControl.Instance:Mention(Words.Of("说用药"))
+    end
+end
+
 -- 阵上失了一城: 近旁之力胜于新守之敌, 便指其城; 无则劝守.
 function M.OnCityLost(lost)
     local player = GamePublic.Instance.CurrentKing
