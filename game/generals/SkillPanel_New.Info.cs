@@ -56,6 +56,7 @@ public sealed partial class SkillPanel_New
                 break;
             case Type.Battle when LuaDataManager.Battle.GetInfoByName(entry) is DataBattle battle:
                 Utility.SetLanguageText(m_name, battle.Name);
+                ShowWords(Hook.Call("Formations.Describe", m_generalInfo.Name, entry) is [string words, ..] ? words : "");
                 break;
             case Type.Magic when LuaDataManager.Magic.GetInfoByName(entry) is { } magic:
                 Utility.SetLanguageText(m_name, magic.NAME);

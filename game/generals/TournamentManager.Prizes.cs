@@ -48,7 +48,7 @@ public partial class TournamentManager
             return;
         }
         var words = Wording.Of(ChampionWords, champion.Major, champion.King == champion.Major ? "亲" : "将", champion.King, champion.Major);
-        DialoguePanel.Show(champion.Major, words, UnInitialize, true);
+        DialoguePanel.Show(champion.Major, words, UnInitialize, false);
         DialoguePanel.ShowAll();
     }
 

@@ -24,6 +24,43 @@ local function Worth(general, formation, enemy)
     return worth + (enemy and DataManager.GetBattleAgainst(formation, enemy) or 0)
 end
 
+-- 胜负过此数, 方说相克.
+local edge = 3
+
+local function Rivals(formation, sign)
+    local names = {}
+    for other, data in pairs(DataBattle.Data) do
+        if sign * DataManager.GetBattleAgainst(formation, other) >= edge then
+            names[#names + 1] = Utility.GetLanguageText(data.Name)
+        end
+    end
+    table.sort(names)
+    return table.concat(names, "、")
+end
+
+-- 其兵列此阵宜否.
+local function Suitability(general, formation)
+    local force, worth, best = LuaDataManager.Force:GetInfoByName(general.UseForce), Worth(general, formation), 0
+    for _, other in pairs(suits[general.UseForce] or {}) do
+        best = math.max(best, other)
+    end
+    if not force then
+        return ""
+    elseif 2 * worth > best then
+        return Words.Of("兵阵相宜", Utility.GetLanguageText(force.Name))
+    elseif worth > 0 then
+        return Words.Of("兵阵尚可", Utility.GetLanguageText(force.Name))
+    end
+    return Words.Of("兵阵不宜", Utility.GetLanguageText(force.Name))
+end
+
+-- 技能页上的几行: 宜否, 克何阵, 畏何阵.
+function M.Describe(generalName, formation)
+    local words = Suitability(Realm.State():GetGeneralInfo(generalName), formation)
+    local beaten, feared = Rivals(formation, 1), Rivals(formation, -1)
+    return words .. (beaten ~= "" and "\n克 " .. beaten or "") .. (feared ~= "" and "\n畏 " .. feared or "")
+end
+
 -- 从所知之阵中择其最宜者; 不知敌阵亦可.
 function M.Choose(general, enemy)
     local best, bestWorth = general.UseBattleArray, -1
