@@ -5,7 +5,7 @@ namespace Game;
 // A line for whoever is new to the battlefield, each once, when it helps.
 public sealed partial class BattleFightPanel_New
 {
-    private enum Hint { Orders, Magic, Retreat, Look, SingleBlow, LoneEnemy }
+    private enum Hint { Orders, Magic, Retreat, Look, SingleBlow, LoneEnemy, Duel }
 
     private const string HintsShown = "BattleHints";
     private const float HintSeconds = 10;
@@ -18,6 +18,7 @@ public sealed partial class BattleFightPanel_New
         "拖动战场，可四处察看\n点头像或小图，镜头便随之而去",
         "前番一击落马，乃偶有之事\n不喜此道，设置中可关闭",
         "敌将已成孤身，士卒近他不得\n令单骑突进，由主将亲手擒之",
+        "点单骑突进，上前交锋\n剑气一满，可施展战技",
     ];
 
     /// <summary>An enemy has fallen by one blow; the end of that fight has no room for a hint.</summary>
@@ -28,7 +29,9 @@ public sealed partial class BattleFightPanel_New
 
     private void ShowFirstHint()
     {
-        if (!ShowHint(Hint.Orders) && !(HasSeenSingleBlow && ShowHint(Hint.SingleBlow)))
+        if (War.rightSoliders.Count == 0)
+            ShowHint(Hint.Duel);
+        else if (!ShowHint(Hint.Orders) && !(HasSeenSingleBlow && ShowHint(Hint.SingleBlow)))
             ShowHint(Hint.Look);
     }
 
