@@ -10,6 +10,9 @@ public sealed partial class WarControl
 
     private bool m_isSolo;
 
+    /// <summary>The magic that has cost the player most men at once in this fight.</summary>
+    internal (string Name, int Fallen) WorstMagic { get; set; }
+
     /// <summary>The generals fight alone. Their soldiers are put aside until the end of the fight.</summary>
     public bool IsSolo
     {
@@ -25,6 +28,7 @@ public sealed partial class WarControl
     {
         // The men of an abandoned duel belong to its own generals.
         SetSolo(false);
+        WorstMagic = ("", 0);
         m_generalNameLeft = leftName;
         m_generalNameRight = rightName;
         m_spawnPointLeft = leftSpawnPoint;

@@ -6,6 +6,7 @@ namespace Game;
 public sealed partial class BattleSelectPanel_New
 {
     private const int CapturedText = 215, TakenText = 216, GotAwayText = 217, EscapedText = 218;
+    private const int LessonText = 391, ManyFallen = 10;
     private const int WonText = 221, LostText = 222, OwnAreBackText = 224, TheirsAreBackText = 225;
 
     private static DataManager State => GamePublic.Instance.DataManager;
@@ -35,7 +36,7 @@ public sealed partial class BattleSelectPanel_New
         else
         {
             var (who, what) = WarResult(left, right) ? (right.Name, FightWords.Of(TakenText, right.Name)) : (Commander, Remark(EscapedText, ""));
-            AskAboutSingleBlows(() => Tell(who, what));
+            AskAboutSingleBlows(() => Tell(who, what + Lesson()));
             FightOutcome.Practise(left);
         }
         // Levels, morale and practice may have changed.
@@ -44,6 +45,10 @@ public sealed partial class BattleSelectPanel_New
         foreach (var item in m_dicGeneralLeft.Values.Concat(m_dicGeneralRight.Values))
             item.ShowFate();
     }
+
+    /// <summary>What broke the army, if it was a magic: else nobody learns why a scholar beats three warriors.</summary>
+    private static string Lesson() => War.WorstMagic is { Fallen: >= ManyFallen } worst
+        ? Wording.Of(LessonText, "", "", worst.Name, worst.Fallen >= 2 * ManyFallen ? "数十人" : "十余人") : "";
 
     /// <summary>Whoever loses a good man so for the first time should know that it needn't be.</summary>
     private static void AskAboutSingleBlows(Callback next)
