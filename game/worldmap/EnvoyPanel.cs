@@ -41,7 +41,7 @@ public abstract class EnvoyPanel : Component
         var clever = OwnKing.Generals.Select(Game.DataManager.GetGeneralInfo).OfType<GeneralInfo>()
             .Where(general => general.Intellect >= LeastIntellect).OrderByDescending(general => general.Intellect).ToList();
         var envoys = clever.FindAll(general => general.IsActive);
-        var nobody = clever.Count == 0 ? Utility.GetLanguageText(NobodyFitText) : string.Format(Utility.GetLanguageText(NobodyFreeText), Utility.GetLanguageText(clever[0].Name));
+        var nobody = Utility.GetLanguageText(clever.Count == 0 ? NobodyFitText : NobodyFreeText);
         Ask("选择执行的武将", envoys.ConvertAll(general => general.Name), OnGeneralSelect);
         ScrollViewPanel.Explain(envoys.ConvertAll(general => "智" + general.Intellect), nobody);
     }

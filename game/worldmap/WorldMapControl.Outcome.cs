@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class WorldMapControl
 {
     private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
-    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368, AloneText = 373, AstrayText = 383, TakenText = 381;
+    private const int CaptivesText = 331, LossesText = 332, CarriedOffText = 361, KingFledText = 362, FledText = 363, FallenText = 335, CaptivesLostText = 354, FarewellText = 368, AloneText = 373, AstrayText = 383, TakenText = 381, EscapedText = 394, MostNamed = 4;
 
     /// <summary>So many are the best in arms, and so many the cleverest.</summary>
     private const int GreatMen = 12;
@@ -63,6 +63,10 @@ public sealed partial class WorldMapControl
             }
             var taken = people.FindAll(general => general.Prisoner == Player);
             news += Names(CaptivesText, taken);
+            // Many a one who fell in the fight has got away all the same.
+            var escaped = theirs.FindAll(general => general is { Prisoner: "", IsGuard: false, Status: "登" } && general.King != Player);
+            if (text == TookCityText && escaped.Count <= MostNamed)
+                news += Names(EscapedText, escaped);
             // On the battlefield they have said it already.
             if (IsOnMap)
                 taken.ForEach(general => Introduce(general.Name));
