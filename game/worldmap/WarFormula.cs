@@ -52,12 +52,22 @@ public static class WarFormula
         return 0;
     }
 
-    /// <summary>In how many of a hundred such wars the attackers win. Who only looks leaves the game's own luck alone.</summary>
-    public static int GetChance(List<string> attackers, List<string> defenders)
+    /// <summary>In how many of a hundred such wars the attackers win, and what either side loses in one. Who only looks leaves the game's own luck alone.</summary>
+    public static (int Chance, int Attackers, int Defenders) Foresee(List<string> attackers, List<string> defenders)
     {
         const int Wars = 100;
         var luck = new Random(1);
-        return Enumerable.Range(0, Wars).Count(_ => Wins(Gather(attackers), Gather(defenders), luck));
+        var (chance, left, right) = (0, 0, 0);
+        for (var war = 0; war < Wars; war++)
+        {
+            var (first, second) = (Gather(attackers), Gather(defenders));
+            var (before, behind) = (Men(first), Men(second));
+            chance += Wins(first, second, luck) ? 1 : 0;
+            (left, right) = (left + before - Men(first), right + behind - Men(second));
+        }
+        return (chance, left / Wars, right / Wars);
+
+        static int Men(Force[] side) => side.Sum(force => force.Soldiers + force.Knights);
     }
 
     private static bool Wins(Force[] attackers, Force[] defenders, Random luck)
@@ -70,10 +80,9 @@ public static class WarFormula
                 return false;
             var (attack, defence) = (attackers[j].Power + luck.Next(Luck), defenders[i].Power + luck.Next(Luck));
             if (attack > defence)
-                attackers[j] = attackers[j].After(defence);
+                (attackers[j], defenders[i]) = (attackers[j].After(defence), defenders[i++].Beaten);
             else
-                defenders[i] = defenders[i].After(attack);
-            _ = attack > defence ? i++ : j++;
+                (defenders[i], attackers[j]) = (defenders[i].After(attack), attackers[j++].Beaten);
         }
     }
 

@@ -18,8 +18,8 @@ public static class SkillIcons
         Force("Rattan", (b, w) => { Tilted(b, 292, 190, 30, () => w.Blade(1, 40)); Woven(b); }),
         Force("Sailor", (b, w) => Boat(b)),
         Force("Maiden", (b, w) => { Tilted(b, 200, 206, 45, () => w.Blade(2, 0)); Flower(b, 262, 268); }),
-        Force("Rider", (b, w) => { Tilted(b, 120, 150, -52, () => w.Blade(1, 16)); Mount(b, new(146, 88, 54)); }),
-        Force("Lancer", (b, w) => { Tilted(b, 116, 110, -58, () => w.Pole("长枪", 0, true)); Mount(b, new(62, 56, 62)); }),
+        Force("Rider", (b, w) => { Tilted(b, 290, 122, 32, () => w.Blade(1, 16), 0.62f); Mount(b, new(146, 88, 54)); }),
+        Force("Lancer", (b, w) => { Tilted(b, 306, 116, 28, () => w.Pole("长枪", 0, true), 0.62f); Mount(b, new(62, 56, 62)); }),
         Force("HorseArcher", (b, w) => { Mount(b, new(196, 160, 112)); Tilted(b, 128, 140, -24, () => w.Bow(20, -120, 140)); }),
     ];
 
@@ -86,12 +86,12 @@ public static class SkillIcons
         }
     }));
 
-    private static void Tilted(Brush brush, float x, float y, float angle, Action paint)
+    private static void Tilted(Brush brush, float x, float y, float angle, Action paint, float size = 1.2f)
     {
         brush.Canvas.Save();
         brush.Canvas.Translate(x, y);
         brush.Canvas.RotateDegrees(angle);
-        brush.Canvas.Scale(1.2f);
+        brush.Canvas.Scale(size);
         paint();
         brush.Canvas.Restore();
     }

@@ -5,6 +5,9 @@ namespace Game;
 // Who fights next: the last fighter stays chosen, but he may have fallen, have nothing left to fight with, or the wrong troops.
 public sealed partial class BattleSelectPanel_New
 {
+    /// <summary>The stratagem 邀战.</summary>
+    private const int Challenge = 70;
+
     private SceneObject? m_buttonNext;
 
     /// <summary>Offers whom a tap sends to fight at once.</summary>
@@ -29,6 +32,8 @@ public sealed partial class BattleSelectPanel_New
     {
         if (Right is not { } chosen)
             return -1;
+        if (IsFit(chosen) && IsDuelLikely)
+            return Find(general => IsFit(general) && general.Strength > chosen.Strength);
         if (IsFit(chosen))
             return Compare(chosen) < 0 ? Find(general => IsFit(general) && Compare(general) >= 0) : -1;
         var next = Find(IsFit);
@@ -41,7 +46,10 @@ public sealed partial class BattleSelectPanel_New
     }
 
     /// <summary>His men, and half as many more or fewer where they beat the enemy's or are beaten.</summary>
-    private int WorthOf(GeneralInfo general) => general.SoldierNum * (2 + Compare(general));
+    private int WorthOf(GeneralInfo general) => IsDuelLikely ? 0 : general.SoldierNum * (2 + Compare(general));
+
+    /// <summary>One of the strategists would have the generals fight alone: men are worth nothing then.</summary>
+    private static bool IsDuelLikely => new[] { 1, 2 }.Any(side => State.GetGeneralInfo(War.GetWiseName(side) ?? "")?.UseWiseSkill == Challenge);
 
     /// <summary>1 where his men beat those of the chosen enemy, -1 where they are beaten.</summary>
     private int Compare(GeneralInfo own) => Left is { } enemy && own.SoldierNum > 0 ? DataManager.CompareForces(own.UseForce, enemy.UseForce) : 0;

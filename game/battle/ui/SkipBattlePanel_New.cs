@@ -65,8 +65,7 @@ public sealed class SkipBattlePanel_New : Component
     {
         if (m_textHead is not null)
             m_textHead.Content = Place();
-        if (m_textHope is not null && Hook.Call("Words.Odds", GetChance()) is [{ } odds])
-            m_textHope.Content = string.Format(Utility.GetLanguageText(HopeText), odds);
+        m_textHope?.Content = Hope();
         ShowSide(1, m_kingLeft, m_faceLeft, m_majorLeft, m_wiseLeft, m_textGeneralNumLeft, m_textSoldierNumLeft);
         ShowSide(2, m_kingRight, m_faceRight, m_majorRight, m_wiseRight, m_textGeneralNumRight, m_textSoldierNumRight);
     }
@@ -81,10 +80,13 @@ public sealed class SkipBattlePanel_New : Component
     }
 
     /// <summary>Men alone don't tell it: generals without any still fight, and their number counts.</summary>
-    private static int GetChance()
+    private static string Hope()
     {
         var (enemies, own) = (War.GetGenerals(1) ?? [], War.GetGenerals(2) ?? []);
-        return War.WarType == (int)WarControl.WarTypeEnum.CityBeAttacked ? 100 - WarFormula.GetChance(enemies, own) : WarFormula.GetChance(own, enemies);
+        var isDefence = War.WarType == (int)WarControl.WarTypeEnum.CityBeAttacked;
+        var war = isDefence ? WarFormula.Foresee(enemies, own) : WarFormula.Foresee(own, enemies);
+        return Hook.Call("Words.Odds", isDefence ? 100 - war.Chance : war.Chance) is [{ } odds]
+            ? string.Format(Utility.GetLanguageText(HopeText), odds, isDefence ? war.Defenders : war.Attackers) : "";
     }
 
     /// <summary>Which town is attacked or defended, or on which road two armies met.</summary>

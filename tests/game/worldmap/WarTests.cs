@@ -38,9 +38,16 @@ public class WarTests : MapTest
     [Fact]
     public void The_chance_of_a_war_without_the_player_is_known_beforehand()
     {
-        Assert.InRange(WarFormula.GetChance(["关羽"], ["张飞"]), 20, 80);
+        (General("关羽").SoldierMax, General("张飞").SoldierMax) = (40, 40);
+        (General("关羽").SoldierCur, General("张飞").SoldierCur) = (40, 40);
+        Assert.InRange(WarFormula.Foresee(["关羽"], ["张飞"]).Chance, 20, 80);
         Strengthen("关羽");
-        Assert.Equal((100, 0), (WarFormula.GetChance(["关羽"], ["张飞"]), WarFormula.GetChance(["张飞"], ["关羽"])));
+        General("张飞").SoldierCur = 10;
+        // His power is the damage that the victor's men hold off.
+        var losses = WarFormula.GetPower(["张飞"]) / 3;
+        var war = WarFormula.Foresee(["关羽"], ["张飞"]);
+        Assert.Equal((100, 10), (war.Chance, war.Defenders));
+        Assert.InRange(war.Attackers, Math.Min(40, losses), Math.Min(40, losses + 7));
     }
 
     [Fact]
