@@ -8,6 +8,8 @@ public sealed partial class BattleSelectPanel_New
     /// <summary>The stratagem 邀战.</summary>
     private const int Challenge = 70;
 
+    private const int FewMen = 5;
+
     private SceneObject? m_buttonNext;
 
     /// <summary>Offers whom a tap sends to fight at once.</summary>
@@ -48,13 +50,14 @@ public sealed partial class BattleSelectPanel_New
     /// <summary>His men, and half as many more or fewer where they beat the enemy's or are beaten.</summary>
     private int WorthOf(GeneralInfo general) => IsDuelLikely ? 0 : general.SoldierNum * (2 + Compare(general));
 
-    /// <summary>One of the strategists would have the generals fight alone: men are worth nothing then.</summary>
-    private static bool IsDuelLikely => new[] { 1, 2 }.Any(side => State.GetGeneralInfo(War.GetWiseName(side) ?? "")?.UseWiseSkill == Challenge);
+    /// <summary>The enemy stands alone, or one of the strategists would have the generals fight alone: men are worth little then.</summary>
+    private bool IsDuelLikely => !GamePublic.Instance.IsTournament && (Left is { SoldierNum: < FewMen }
+        || new[] { 1, 2 }.Any(side => State.GetGeneralInfo(War.GetWiseName(side) ?? "")?.UseWiseSkill == Challenge));
 
     /// <summary>1 where his men beat those of the chosen enemy, -1 where they are beaten.</summary>
     private int Compare(GeneralInfo own) => Left is { } enemy && own.SoldierNum > 0 ? DataManager.CompareForces(own.UseForce, enemy.UseForce) : 0;
 
-    private static bool IsFit(GeneralInfo general) =>
+    private bool IsFit(GeneralInfo general) =>
         general.IsActive && 3 * general.CurHP >= general.BaseHP
-        && (GamePublic.Instance.IsTournament || 3 * general.SoldierNum >= general.SoldierNumMax);
+        && (GamePublic.Instance.IsTournament || IsDuelLikely || 3 * general.SoldierNum >= general.SoldierNumMax);
 }

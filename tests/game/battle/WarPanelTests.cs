@@ -39,6 +39,23 @@ public class WarPanelTests : WarPanelTest
         Assert.Equal(("张飞", nameof(WarState)), (War.m_generalNameRight, GamePublic.Instance.GameStatesManager.CurrentState?.Name));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(30, false)]
+    public void Against_a_man_alone_the_strongest_is_offered(int enemies, bool isOffered)
+    {
+        General("徐晃").IsActive = false;
+        foreach (var general in (GeneralInfo[])[General("张辽"), General("关羽")])
+            (general.SoldierMax, general.SoldierCur) = (30, 30);
+        General("张辽").SoldierCur = enemies;
+        (General("关羽").Strength, General("张飞").Strength) = (50, 90);
+        Open();
+        Click("m_itemExampleRight/m_face", "关羽");
+        Assert.Equal(isOffered, ScreenFinder.Find("m_buttonNext") is not null);
+        if (isOffered)
+            Assert.Equal("张飞　出战", Element("m_buttonNext").GetComponentInChildren<Text>()!.Content);
+    }
+
     [Fact]
     public void Whoever_loses_a_man_at_one_blow_may_have_no_more_of_them()
     {
