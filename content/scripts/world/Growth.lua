@@ -19,11 +19,27 @@ function M.Rest(general)
     end
 end
 
--- 一年的赋税与生息. 城越大, 人越难再多.
-function M.City(city)
+-- 一岁之赋, 或其几分之一.
+function M.Tax(city, share)
     local need = (fullTreasury - city.Money) / (fullTreasury - richTreasury)
     local harvest = Utility.RandomInt(80, 121) * math.max(0, math.min(1, need))
-    city.Money = city.Money + math.floor((300 + city.Population / 70) * harvest / 100)
+    city.Money = city.Money + math.floor(share * (300 + city.Population / 70) * harvest / 100)
+end
+
+-- 七月秋收, 又得一岁之赋几分之一: 春夏募兵已尽府库的小国, 下半年便不致坐困.
+local autumn = 1 / 3
+
+function M.Autumn()
+    for _, city in pairs(Realm.State().Citys) do
+        if city.King ~= "" then
+            M.Tax(city, autumn)
+        end
+    end
+end
+
+-- 一年的赋税与生息. 城越大, 人越难再多.
+function M.City(city)
+    M.Tax(city, 1)
     if city.Population < 900000 then
         city.Population = city.Population + math.floor(city.Population * Utility.RandomInt(5, 26) / 1000)
     end
