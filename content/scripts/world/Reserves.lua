@@ -51,8 +51,8 @@ local function Supply(cityName, rear)
     return sent
 end
 
--- 急募一人之价, 与平日募兵同.
-local priceOfSoldier = 50
+-- 急募一人之价, 与平日募兵同; 军情急, 各城只留一月募兵之资.
+local priceOfSoldier, monthsKept = 50, 1
 
 -- 守军尚缺之兵, 以余金募之; 返回所募之数.
 local function Levy(king, cityName)
@@ -61,8 +61,8 @@ local function Levy(king, cityName)
         local general = Realm.State():GetGeneralInfo(name)
         missing = missing + general.SoldierMax + general.KnightMax - general.SoldierNum
     end
-    local men = math.floor(Treasury.Gift(king, missing * priceOfSoldier) / priceOfSoldier)
-    Treasury.Give(king, men * priceOfSoldier)
+    local men = math.floor(Treasury.Gift(king, missing * priceOfSoldier, monthsKept) / priceOfSoldier)
+    Treasury.Give(king, men * priceOfSoldier, monthsKept)
     city.Reservist = city.Reservist + men
     Kings.Refill(city)
     return men

@@ -92,7 +92,8 @@ public static class PlayersBench
         var most = isIdle ? IdleYears : _difficulties[part.Way].Win > 0 ? LongestYears : Survival;
         List<int> shares = [];
         var (rival, still, quiet, longest, goesOn) = (0, 0, 0, 0, true);
-        while (goesOn && shares.Count < most)
+        // Whoever is left without land might still win some back, but not this player.
+        while (goesOn && shares.Count < most && State.Kings[king] is { Citys.Count: > 0 })
         {
             var before = Neighbourhood(king);
             if (!isIdle)

@@ -54,7 +54,7 @@ public static class TricksBench
             _tricks[trick].Winter(king, years);
             allies += State.Kings[king]?.Alliance.Distinct().Count() ?? 0;
         }
-        while (MapYear.Play(() => _tricks[trick].Month(king)) && ++years < Years);
+        while (MapYear.Play(() => _tricks[trick].Month(king)) && ++years < Years && State.Kings[king] is { Citys.Count: > 0 });
         var cities = State.Kings[king]?.Citys.Count ?? 0;
         return new(trick, years, cities > 0 && !HistoricalEventsManager.Instance.IsGameOver, cities, allies / Math.Max(1, years));
     }
