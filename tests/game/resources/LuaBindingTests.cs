@@ -137,13 +137,14 @@ public class LuaBindingTests
     [InlineData("local s = 'x' while true do s = s .. s end", "too much memory")]
     public void Scripts_that_eat_memory_are_stopped(string code, string why)
     {
-        var most = 0L;
+        // What the tests before left behind isn't his.
+        var (before, most) = (GC.GetTotalMemory(true), 0L);
         using var look = new System.Threading.Timer(_ => most = Math.Max(most, GC.GetTotalMemory(false)), null, 0, 1);
         (_lua.LargestCall, _lua.LongestCall) = (100 << 20, TimeSpan.FromMinutes(1));
         var e = Assert.Throws<ScriptException>(() => _lua.Run(code, "Hungry.lua"));
         Assert.Contains(why, e.Message);
         Assert.Contains("Hungry.lua:1", e.Message);
-        Assert.InRange(most, 0, 1 << 30);
+        Assert.InRange(most - before, 0, 1 << 30);
     }
 
     [Theory]

@@ -36,10 +36,10 @@ public class MapScriptsTests : MapTest
         (City("许昌").Reservist, City("洛阳").ReservistMax, General("张辽").SoldierMax) = (40, 10, 25);
         Run("Reserves.Call('洛阳')");
         Assert.Equal(("拨兵补充四十 洛阳", 25, 0), (Run("return said"), General("张辽").SoldierCur, City("许昌").Reservist));
-        // Where the rear has no men left, gold that this year's recruits don't need finds some.
+        // Where the rear has no men left, gold finds some, but for what the next month needs.
         (GamePublic.Instance.CurrentMonth, City("许昌").Money, City("洛阳").Money, General("张辽").SoldierCur) = (11, 1500, 1000, 5);
         Run("Reserves.Call('洛阳')");
-        Assert.Equal(("以金募兵五百 十", 15, 2000), (Run("return said"), General("张辽").SoldierCur, City("许昌").Money + City("洛阳").Money));
+        Assert.Equal(("以金募兵一千五百 三十", 25, 1000), (Run("return said"), General("张辽").SoldierCur, City("许昌").Money + City("洛阳").Money));
         // Men of the border stay there, however many.
         King("曹操").RemoveAlliance("孙权");
         Run("Reserves.Call('洛阳')");
