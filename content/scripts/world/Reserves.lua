@@ -51,8 +51,8 @@ local function Supply(cityName, rear)
     return sent
 end
 
--- 急募一人之价, 与平日募兵同; 军情急, 各城只留一月募兵之资.
-local priceOfSoldier, monthsKept = 50, 1
+-- 急募一人之价, 倍于平日募兵, 能等者自可从容; 各城只留一月募兵之资.
+local priceOfSoldier, monthsKept = 100, 1
 
 -- 守军尚缺之兵, 以余金募之; 返回所募之数.
 local function Levy(king, cityName)

@@ -39,7 +39,7 @@ public class MapScriptsTests : MapTest
         // Where the rear has no men left, gold finds some, but for what the next month needs.
         (GamePublic.Instance.CurrentMonth, City("许昌").Money, City("洛阳").Money, General("张辽").SoldierCur) = (11, 1500, 1000, 5);
         Run("Reserves.Call('洛阳')");
-        Assert.Equal(("以金募兵一千五百 三十", 25, 1000), (Run("return said"), General("张辽").SoldierCur, City("许昌").Money + City("洛阳").Money));
+        Assert.Equal(("以金募兵一千五百 十五", 20, 1000), (Run("return said"), General("张辽").SoldierCur, City("许昌").Money + City("洛阳").Money));
         // Men of the border stay there, however many.
         King("曹操").RemoveAlliance("孙权");
         Run("Reserves.Call('洛阳')");
