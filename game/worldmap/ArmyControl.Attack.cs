@@ -29,7 +29,10 @@ public partial class ArmyControl
             return;
         }
         // Who can't fight any more doesn't wait for the war.
-        if (!isSkip && Hook.Call("Stragglers.LeaveCity", ArmyInfo, city) is [string farewell, ..])
+        var leaving = isSkip ? null : Hook.Call("Stragglers.LeaveCity", ArmyInfo, city);
+        if (leaving is [false, ..])
+            return;
+        if (leaving is [string farewell, ..])
             news += farewell;
         // Its last general may have left, died or gone over to somebody else.
         if (city.Generals.Count == 0)

@@ -155,8 +155,12 @@ local function LayDownArms(army, city)
     return caught
 end
 
--- 一军来到城下, 尚未开战: 城中力尽之将不待其攻. 来者自己也已力尽, 则不必走; 玩家之将不降. 答以玩家当闻之言.
+-- 一军来到城下, 尚未开战: 城中力尽之将不待其攻. 来者自己也已力尽, 则不必走; 玩家之将不降. 答以玩家当闻之言; 来攻玩家者自己已力尽无兵, 便不攻, 答以 false.
 function M.LeaveCity(army, city)
+    if Player.Is(city.King) and army.CityTo == city.Name and M.IsBare(army.Generals) and IsSpent(army) then
+        M.GiveUp(army)
+        return false
+    end
     if DataManager.IsGod(city.King) or M.IsBare(army.Generals) and IsSpent(army) then
         return ""
     end
@@ -219,6 +223,15 @@ local function Surrender(army)
     else
         WorldMapControl.Instance:Mention(Words.Of("溃军就擒", Words.List(Realm.Copy(army.Generals), "将"), cityName))
         Yield(army, cityName)
+    end
+end
+
+-- 无兵无力而到了玩家城下.
+function M.GiveUp(army)
+    if army.King == GlobalConfig.Data.Thief then
+        Scatter(army, "")
+    else
+        Surrender(army)
     end
 end
 

@@ -219,6 +219,17 @@ public class MapScriptsTests : MapTest
         Assert.Equal((int)ArmyControl.State.Standby, army.State);
     }
 
+    [Fact]
+    public void A_beaten_man_without_an_army_gives_himself_up_at_the_players_gates()
+    {
+        GamePublic.Instance.CurrentKing = "刘备";
+        var army = Send("洛阳", "成都", "张辽");
+        General("张辽").CurHP = 0;
+        army.ArmyCtrl!.Attack("成都", false);
+        Assert.Equal(("刘备", true, "刘备"), (General("张辽").Prisoner, army.IsGone, City("成都").King));
+        AssertSound();
+    }
+
     [Theory]
     [InlineData("力尽而走洛阳 许昌 张辽", "许昌", "")]
     [InlineData("力尽亲走洛阳 许昌", "许昌", "", "曹操", "曹操")]
