@@ -66,8 +66,9 @@ public sealed partial class WorldMapControl
             WarControl.Instance.SetSides(WarControl.WarTypeEnum.CityBeAttacked, army, null, null, cityName);
             SetComputerWiseSkill(army.Wise);
             Watch(army, cityName, null);
-            // With him all would be lost: the player hears it while he can still decide how to fight.
-            TellOfWar(news, DefenseWords, cityName, army.Major, city.Generals.Contains(city.King) ? Utility.GetLanguageText(KingInsideWords) : "");
+            // With him all would be lost: the player hears it while he can still decide how to fight, but not for every raid.
+            var isKingInDanger = city.Generals.Contains(city.King) && 2 * WarFormula.GetPower(army.Generals) > WarFormula.GetPower(city.Generals);
+            TellOfWar(news, DefenseWords, cityName, army.Major, isKingInDanger ? Utility.GetLanguageText(KingInsideWords) : "");
         }
         else
         {

@@ -235,18 +235,18 @@ function M.TellOfMoney()
     end
 end
 
--- 将多带伤而仓中有药: 说一回如何取用.
+-- 将多带伤而仓中之药足用: 说一回如何取用.
 function M.TellOfWounds()
     local game, king = GamePublic.Instance, Player.King()
-    local wounded, hasMedicine = 0, false
+    local wounded, bottles = 0, 0
     for _, name in pairs(king and king.Generals or {}) do
         wounded = wounded + (Kings.IsExhausted(Realm.State():GetGeneralInfo(name)) and 1 or 0)
     end
-    for name in pairs(wounded > 1 and king.ObjectsDic or {}) do
+    for name, count in pairs(wounded > 1 and king.ObjectsDic or {}) do
         local item = LuaDataManager.Item.Data[name]
-        hasMedicine = hasMedicine or item ~= nil and item.TYPE == "JEWEL_MISC" and (tonumber(item.HP) or 0) > 0
+        bottles = bottles + (item and item.TYPE == "JEWEL_MISC" and (tonumber(item.HP) or 0) > 0 and count or 0)
     end
-    if hasMedicine and game.IsHelper and game.FuBenID == 0 and Realm.IsFirstTime("说用药") then
+    if wounded > 1 and bottles >= wounded and game.IsHelper and game.FuBenID == 0 and Realm.IsFirstTime("说用药") then
         WorldMapControl.Instance:Mention(Words.Of("说用药"))
     end
 end
