@@ -253,6 +253,10 @@ function M.Disperse()
     end
     local spoken = {}
     for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
+        -- 玩家退兵, 捷径若经敌城, 便绕道而归, 不又起一战.
+        if Player.Is(army.King) and army.State == fleeing and army.ArmyCtrl then
+            army.ArmyCtrl:AvoidCities()
+        end
         if not spoken[army.King] and IsLost(army) then
             spoken[army.King] = IsLandless(army.King)
             local home = army.King ~= GlobalConfig.Data.Thief and Nearest(army.King, { army.CityFrom, army.CityTo })
@@ -261,6 +265,7 @@ function M.Disperse()
                     WorldMapControl.Instance:Mention(Words.Of("力尽回师", army.Major, home))
                 end
                 army.ArmyCtrl:MoveToCity(home)
+                army.ArmyCtrl:AvoidCities()
             elseif army.King == GlobalConfig.Data.Thief then
                 Scatter(army, "")
             elseif Player.Is(army.King) then
