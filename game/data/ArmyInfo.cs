@@ -8,10 +8,6 @@ public sealed partial class ArmyInfo
     public string King { get; set; } = "";
     public string CityFrom { get; set; } = "";
 
-    /// <summary>The town on the way that has beaten it back: on its way home it slips past.</summary>
-    internal string RepelledBy = "";
-
-
     /// <summary>Where it marches, or "".</summary>
     public string CityTo { get; set; } = "";
 

@@ -120,7 +120,7 @@ public partial class ArmyControl
     private CityInfo? ForeignCityAt(Vector3 point)
     {
         var near = MyPathfinding.Instance.GetCityName(point, CityReach);
-        return near.Length > 0 && near != ArmyInfo.CityFrom && near != ArmyInfo.CityTo && near != ArmyInfo.RepelledBy
+        return near.Length > 0 && near != ArmyInfo.CityFrom && near != ArmyInfo.CityTo
             && Data.Citys[near] is { IsHide: false, King.Length: > 0 } city && city.King != ArmyInfo.King ? city : null;
     }
 

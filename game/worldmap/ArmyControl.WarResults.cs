@@ -109,8 +109,6 @@ public partial class ArmyControl
         Map.CheckIsKingOver(army.King);
         if (army.Generals.Count > 0)
         {
-            if (army.King == GamePublic.Instance.CurrentKing)
-                army.RepelledBy = city.Name;
             Retreat(army, city.Name);
             return;
         }

@@ -253,10 +253,6 @@ function M.Disperse()
     end
     local spoken = {}
     for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
-        -- 玩家退兵, 捷径若经敌城, 便绕道而归, 不又起一战.
-        if Player.Is(army.King) and army.State == fleeing and army.ArmyCtrl then
-            army.ArmyCtrl:AvoidCities()
-        end
         if not spoken[army.King] and IsLost(army) then
             spoken[army.King] = IsLandless(army.King)
             local home = army.King ~= GlobalConfig.Data.Thief and Nearest(army.King, { army.CityFrom, army.CityTo })
