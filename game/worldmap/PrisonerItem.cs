@@ -57,7 +57,8 @@ public sealed class PrisonerItem : Component
     public void UpdateLoyal()
     {
         m_textLoyal.Content = $"{General?.Loyal}";
-        m_textHope?.Content = Hook.Call("SurrenderPrisoners.Hope", GamePublic.Instance.CurrentKing, m_generalName) is [{ } words] ? $"{words}" : "";
+        // Whoever has given his answer isn't asked again this year.
+        m_textHope?.Content = General is { IsActive: true } && Hook.Call("SurrenderPrisoners.Hope", GamePublic.Instance.CurrentKing, m_generalName) is [{ } words] ? $"{words}" : "";
     }
 
     public void SetBlink(bool state)
