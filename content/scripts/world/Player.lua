@@ -5,7 +5,7 @@ local M = module(...)
 local monthsBetweenAttacks = { 12, 6, 1 }
 -- 玩家善战, 故多忌惮几分; 久不出兵则不然, 每年便少几分.
 local awe = { 1000, 700, -300 }
-local scorn = { 0, 50, 30 }
+local scorn = { 0, 60, 30 }
 -- 难度为难时, 诸侯先图其大者: 玩家之国比常国每小一分, 便多忌惮几分, 也多歇几月; 大则反之.
 local aweOfSmall, restOfSmall, greatest = 380, 4.5, 1.5
 
