@@ -56,5 +56,6 @@ internal static partial class FightWords
     }
 
     /// <summary>Before the first fight there is no enemy yet.</summary>
-    private static GeneralInfo? General(string name) => name.Length == 0 ? null : GamePublic.Instance.DataManager.GetGeneralInfo(name);
+    /// <summary>Nobody for the guard of an empty town, which is in no list.</summary>
+    private static GeneralInfo? General(string name) => GamePublic.Instance.DataManager.Generals[name];
 }
