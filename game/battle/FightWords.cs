@@ -55,7 +55,6 @@ internal static partial class FightWords
         return name;
     }
 
-    /// <summary>Before the first fight there is no enemy yet.</summary>
-    /// <summary>Nobody for the guard of an empty town, which is in no list.</summary>
+    /// <summary>Nobody before the first fight, nor for the guard of an empty town, which is in no list.</summary>
     private static GeneralInfo? General(string name) => GamePublic.Instance.DataManager.Generals[name];
 }

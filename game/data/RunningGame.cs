@@ -88,6 +88,9 @@ public sealed class RunningGame
     /// <summary>The god whom the player has beaten since then: he takes his leave.</summary>
     public string BeatenGod = "";
 
+    /// <summary>Tells how the war at hand has ended; null where there is none.</summary>
+    public Action? WarReport;
+
     /// <summary>Great men whom the player has taken since then, and hasn't met in the field: each says a word.</summary>
     public List<string> GreatCaptives = [];
 

@@ -11,14 +11,11 @@ public sealed partial class WorldMapControl
 
     private static string Player => GamePublic.Instance.CurrentKing;
 
-    /// <summary>Tells how the war at hand has ended; null where there is none.</summary>
-    private Action? _report;
-
     /// <summary>The war is over, on the battlefield or by formula.</summary>
     internal void TellOutcome()
     {
-        _report?.Invoke();
-        _report = null;
+        RunningGame.Current.WarReport?.Invoke();
+        RunningGame.Current.WarReport = null;
     }
 
     /// <summary>Counts both sides of a war that begins, to tell afterwards how it ended, what it cost, whom we took and whom we lost.</summary>
@@ -32,7 +29,7 @@ public sealed partial class WorldMapControl
         var (ourMen, theirMen) = (Men(ours), Men(theirs));
         var foe = (isAttacker ? enemy : army)?.Major ?? "";
         var captives = People(army.Prisons, enemy?.Prisons ?? city?.Prisons).FindAll(general => general.Prisoner == Player);
-        _report = () =>
+        RunningGame.Current.WarReport = () =>
         {
             // A beaten god keeps his city, and what he leaves behind is told already.
             if (RunningGame.Current.BeatenGod.Length > 0)
