@@ -47,17 +47,14 @@ public sealed class SoundSource : Component
     public bool IsPlaying => _voice is not null && Clock.RealSeconds < _end;
 
     /// <summary>From the beginning; without a clip it plays silence.</summary>
-    public void Play() => PlayFrom(0);
-
-    /// <summary>A clip that loops can begin later than at its beginning.</summary>
-    public void PlayFrom(float seconds)
+    public void Play()
     {
         Stop();
         if (_clip is null || IsDestroyed || !Object.ActiveInHierarchy)
             return;
         _end = Loop ? double.PositiveInfinity : Clock.RealSeconds + _clip.Length;
-        _start = Clock.RealSeconds - seconds;
-        _voice = new Voice(_clip, Loop) { Volume = _volume, From = seconds };
+        _start = Clock.RealSeconds;
+        _voice = new Voice(_clip, Loop) { Volume = _volume };
         SoundOutput.Start(_voice);
     }
 

@@ -97,9 +97,6 @@ public sealed class RunningGame
     /// <summary>Where the map's camera stood last.</summary>
     public System.Numerics.Vector3 CameraOffset;
 
-    /// <summary>The second at which each piece of music was left.</summary>
-    public Dictionary<string, float> MusicPlaces = [];
-
     /// <summary>Which remark it was when a man, or with "" anybody, used a wording last; and how many there were.</summary>
     public Dictionary<(string Speaker, string Words), int> Wordings = [];
     public int Remarks;

@@ -41,8 +41,6 @@ public sealed class StartMenu_New : Component
         InputManager.Instance.AddOnToggleEvent(m_toggleEffect.Object, OnToggleEffect);
         InputManager.Instance.AddOnToggleEvent(m_toggleMusic.Object, OnToggleMusic);
         m_buttonStart.OnClick(OnButtonStart);
-        // The title is no part of a game: its music begins anew.
-        RunningGame.Current.MusicPlaces.Clear();
         PlayMusic();
     }
 

@@ -35,7 +35,7 @@ public sealed class MusicController : Component
             return;
         source.Loop = true;
         source.Volume = 0;
-        source.PlayFrom(RunningGame.Current.MusicPlaces.GetValueOrDefault(musicName));
+        source.Play();
     }
 
     protected override void OnStart()
