@@ -1,5 +1,3 @@
-using Engine;
-using Game;
 using Raylib_cs;
 using Tools.Check;
 using Tools.Sound;
@@ -9,12 +7,11 @@ namespace Bench;
 
 /// <summary>
 /// How loud everything is to the ear, its true peak, what is heard where a piece of music comes round, and how far its bass stays
-/// below the tunes. Then a minute of battle: what it plays, and how often the same wave follows itself.
+/// below the tunes.
 /// </summary>
 public static class SoundBench
 {
     private const double MostPeak = -1;
-    private const int BattleSeconds = 60;
 
     public static void Run()
     {
@@ -30,7 +27,6 @@ public static class SoundBench
             var channels = Read(name);
             Console.WriteLine($"{name,-18} {Ear.Decibels(Ear.Loudest(Ear.Energy(channels))),6:0.0} {Peak(channels)}  {channels[0].Length / (double)Wave.Rate:0.0} s");
         }
-        Battle();
     }
 
     internal static Wave[] Read(string name) => ReadFile(Directory.EnumerateFiles(Path.Combine(Repository.Root, "build/resources/Sound"), name + ".*").First());
@@ -99,36 +95,5 @@ public static class SoundBench
         return $"{Against(Range.All),5:0.0}, {most:0.0} in bars {Array.IndexOf(places, most) * 4 + 1} to {Array.IndexOf(places, most) * 4 + 4}";
 
         double Against(Range place) => Ear.Decibels(bass[place].Sum()) - Ear.Decibels(tunes.Sum(tune => tune[place].Sum()));
-    }
-
-    private static void Battle()
-    {
-        using var data = new BuiltDataSet(Repository.Root);
-        var war = FightBench.Begin();
-        war.SetArmyAssault(1);
-        war.SetArmyAssault(2);
-        foreach (var general in (GeneralControl[])[war.leftGeneral!, war.rightGeneral!])
-            general.m_generalInfo.CurHP = general.m_generalInfo.BaseHP = 100000;
-        var playing = new Dictionary<SceneObject, (AudioClip Clip, float Position)>();
-        var heard = new List<string>();
-        var again = 0;
-        for (var step = 0; step < BattleSeconds / Clock.StepSeconds; step++)
-        {
-            war.Update();
-            Loop.Step();
-            foreach (var sound in Scene.Find("Sounds")?.Children ?? [])
-            {
-                if (sound.GetComponent<SoundSource>() is not { IsPlaying: true, Clip: { } clip } source)
-                    continue;
-                var known = playing.TryGetValue(sound, out var last);
-                if (!known || clip != last.Clip || source.Position < last.Position)
-                {
-                    heard.Add(clip.Name);
-                    again += known && clip == last.Clip ? 1 : 0;
-                }
-                playing[sound] = (clip, source.Position);
-            }
-        }
-        Console.WriteLine($"{BattleSeconds} s of battle play {heard.Count} waves, the same one twice running {again} times: " + string.Join(" ", heard));
     }
 }

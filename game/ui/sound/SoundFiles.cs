@@ -28,18 +28,6 @@ internal static class SoundFiles
     public static AudioClip? BuiltIn(string name) =>
         Assets.Exists<AudioClip>("Sound/" + name) ? Assets.Load<AudioClip>("Sound/" + name) : null;
 
-    /// <summary>Other ways of the same built-in sound: NAME-2, NAME-3 and so on.</summary>
-    public static IEnumerable<AudioClip> OtherWays(string name) => Numbered(name + "-", 2);
-
-    /// <summary>What a built-in sound becomes when many make it: NAME-many-1 and so on.</summary>
-    public static IEnumerable<AudioClip> OfMany(string name) => Numbered(name + "-many-", 1);
-
-    private static IEnumerable<AudioClip> Numbered(string name, int first)
-    {
-        for (var i = first; BuiltIn(name + i) is { } clip; i++)
-            yield return clip;
-    }
-
     /// <summary>Names come from tables, so they may not lead out of the folder.</summary>
     private static AudioClip? Own(string folder, string file) =>
         SafeFile.Inside(DataSet + folder, file) is { } path && File.Exists(path) ? AudioClip.FromFile(path) : null;

@@ -96,29 +96,4 @@ public class SoundControllerTests : GameTest
         Assert.Null(Scene.Find("BackgroundMusic内政"));
         Assert.Equal(1, Settings.GetInt("isMusicMute"));
     }
-
-    [Fact]
-    public void A_built_in_sound_never_repeats_itself_and_sounds_like_many_when_many_ask_for_it()
-    {
-        foreach (var way in (string[])["", "-2", "-many-1", "-many-2"])
-            Write($"../../resources/Sound/HIT01{way}.wav", 0.5f);
-        Assets.AddRoot(Home + "/resources");
-        var source = Sounds.PlaySound("HIT01")!.GetComponent<SoundSource>()!;
-        Loop.Steps(2);
-        Assert.Equal("HIT01", source.Clip!.Name);
-        Assert.Equal("HIT01-2", Next(askedMeanwhile: 0));
-        Assert.Equal("HIT01", Next(askedMeanwhile: 1));
-        var many = Next(askedMeanwhile: 5);
-        Assert.StartsWith("HIT01-many-", many);
-        Assert.Equal(many == "HIT01-many-1" ? "HIT01-many-2" : "HIT01-many-1", Next(askedMeanwhile: 5));
-
-        string Next(int askedMeanwhile)
-        {
-            for (; askedMeanwhile > 0; askedMeanwhile--)
-                Sounds.PlaySound("HIT01");
-            Loop.Steps(20);
-            Sounds.PlaySound("HIT01");
-            return source.Clip!.Name;
-        }
-    }
 }
