@@ -113,7 +113,6 @@ public sealed partial class WorldMapControl
             "GameOver" => WhyLost() + Utility.GetLanguageText(LostText),
             _ => "",
         };
-        SoundController.Instance.PlayBackgroundMusic(state == "End" ? "凯旋" : "挽歌");
         if (state == "GameOver")
             Backdrop.Show(LostScene);
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, text,
