@@ -39,6 +39,4 @@ public static partial class Utility
     public static string GetSubString(string str, int start, int length) => str.Substring(start, length);
 
     public static bool GetStringIsNullOrEmpty(string? str) => string.IsNullOrEmpty(str);
-
-    public static SortByChinesHelper GetSort(string name) => new() { Name = name };
 }
