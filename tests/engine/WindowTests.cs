@@ -83,49 +83,6 @@ public sealed class WindowTests : EngineTest
         Assert.Equal(new Color32(0, 0, 0), Draw().GetPixel(320, 180));
     }
 
-    [WindowFact]
-    public void One_picture_goes_over_into_the_next()
-    {
-        Assert.True(Window.Open(640, 360, hidden: true));
-        new SceneObject("camera").AddComponent<Camera>().HalfHeight = 180;
-        var root = new SceneObject("root") { LocalPosition = new Vector3(0, 20, 50) };
-        var square = Square(root, 0, Color.FromBytes(255, 0, 0));
-        Draw();
-        Frame.Melt(0.2f);
-        square.Color = Color.FromBytes(0, 0, 255);
-        root.LocalPosition = new Vector3(0, 24, 50);
-        var seen = Draw();
-        // Upright, and both of them.
-        Assert.Equal((true, true), (seen.GetPixel(320, 200).R > 100, seen.GetPixel(320, 200).B > 20));
-        Assert.Equal(new Color32(0, 0, 0), seen.GetPixel(320, 160));
-        for (var i = 0; i < 6; i++)
-            seen = Draw();
-        Assert.Equal(new Color32(0, 0, 255), seen.GetPixel(320, 204));
-        Host.Step(draw: false);
-        Host.Step(draw: false);
-        Host.Step(draw: false);
-        Frame.Melt(0.2f);
-        square.Color = Color.FromBytes(0, 255, 0);
-        Assert.Equal(new Color32(0, 255, 0), Draw().GetPixel(320, 204));
-    }
-
-    [WindowFact]
-    public void A_picture_goes_over_also_while_the_window_shrinks()
-    {
-        Assert.True(Window.Open(1280, 720, hidden: true));
-        new SceneObject("camera").AddComponent<Camera>().HalfHeight = 180;
-        Square(new SceneObject("root") { LocalPosition = new Vector3(0, 0, 50) }, 0, Color.FromBytes(255, 0, 0));
-        Draw();
-        Raylib_cs.Raylib.SetWindowSize(640, 360);
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Raylib_cs.Raylib.PollInputEvents();
-            return Raylib_cs.Raylib.GetRenderWidth() == 640;
-        }, 20_000));
-        Frame.Melt(0.2f);
-        Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
-    }
-
     private static SpriteRenderer Square(SceneObject parent, float z, Color color)
     {
         var made = new SceneObject("square", parent) { LocalPosition = new Vector3(0, 0, z), LocalScale = new Vector3(10, 10, 1) };
