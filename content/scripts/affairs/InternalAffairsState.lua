@@ -2,7 +2,6 @@
 local M = module(...)
 
 function M.OnEnter()
-    Hardship.Recall()
     if GamePublic.Instance.IsLoadRecord then
         Adviser.Remind()
     end

@@ -43,7 +43,7 @@ function M.Show()
     for level = 0, 2 do
         Bind(view, "Difficulty" .. level, game.Difficulty == level, function(state)
             if state then
-                Hardship.Choose(level)
+                game.Difficulty = level
             end
         end)
     end
