@@ -109,7 +109,6 @@ public sealed class MainMenuPanel : ModToolView
         }
         else
         {
-            DataSet.NoteAuthor();
             LoadConfigs();
             TableFaults.Tell();
             m_onSelectModHandle?.Invoke();

@@ -66,7 +66,7 @@ public sealed partial class Main : ScreenDriver
             TableFaults.Forget();
             throw new InvalidDataException("数据包已损坏");
         }
-        TableFaults.TellAll();
+        TableFaults.Tell();
         InitGame();
         yield return null;
     }
@@ -75,7 +75,7 @@ public sealed partial class Main : ScreenDriver
     public void Init() => SetUp(() =>
     {
         GamePublic.Instance.InitConfigs();
-        TableFaults.TellAll();
+        TableFaults.Tell();
         InitGame();
     });
 

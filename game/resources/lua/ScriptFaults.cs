@@ -23,6 +23,6 @@ internal sealed class ScriptFaults
         if (_isTold)
             return;
         _isTold = true;
-        DataSet.TellFault("脚本出错，已经略过，游戏照常进行。\n" + place);
+        Notice.Tell("脚本出错，已经略过，游戏照常进行。\n" + place);
     }
 }
