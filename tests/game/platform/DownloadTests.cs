@@ -68,7 +68,6 @@ public class DownloadTests : GameTest
         DownloadManager.Download("群英", "3", "1", _server.Url + "missing.zip", null);
         Box().OnButtonOK_Key();
         StepUntil(() => !DownloadManager.IsDownload());
-        StepUntil(() => Box().m_message.Content == DownloadManager.Failed);
         Assets.Reset();
     }
 
