@@ -77,7 +77,6 @@ public sealed partial class RelationshipControl : Component
         m_empty?.SetActive(m_dicItemInfo.Count == 0);
         m_textElsewhere?.Content = m_dicItemInfo.Count == 0 ? Elsewhere() : "";
         m_ducks?.SetActive(m_dicItemInfo.Count <= FewRows);
-        Utility.SetButtonEnable(m_buttonRelation, GetGenerals().Count > 0);
     }
 
     public void OnBack() => MoveExit();

@@ -56,7 +56,8 @@ public class MarriageTests : CourtTest
         Assert.Equal(["蔡琰"], RelationshipControl.GetGenerals());
         General("蔡琰").IsMarried = true;
         Open();
-        Assert.False(Element("m_buttonRelation").GetComponent<Button>()!.Interactable);
+        Tap("m_buttonRelation");
+        Assert.Equal("没有找到合适的对象...", Spoken());
     }
 
     [Fact]
