@@ -8,7 +8,6 @@ public partial class TournamentManager
     private const int FinalRound = 3;
     private const int ChampionCoins = 200;
     private const int SecondCoins = 100;
-    private const int ChampionWords = 240;
 
     public void OnGameWin()
     {
@@ -34,23 +33,8 @@ public partial class TournamentManager
         ShowDialog(text);
     }
 
-    /// <summary>The king says how it ended, another champion shows himself, and all go home.</summary>
-    public void ShowDialog(string str) => DialoguePanel.Show(Game.CurrentKing, str, GreetChampion, false);
-
-    private void GreetChampion()
-    {
-        var teams = TeamsAfter(Round);
-        while (teams.Count > 1)
-            teams = [.. teams.Chunk(2).Select(pair => GetResult(pair[0], pair.ElementAtOrDefault(1), false) == 1 ? pair[0] : pair[1])];
-        if (teams is not [var champion] || champion == MyArmy)
-        {
-            UnInitialize();
-            return;
-        }
-        var words = Wording.Of(ChampionWords, champion.Major, champion.King == champion.Major ? "亲" : "将", champion.King, champion.Major);
-        DialoguePanel.Show(champion.Major, words, UnInitialize, false);
-        DialoguePanel.ShowAll();
-    }
+    /// <summary>The king says how it ended; then all go home.</summary>
+    public void ShowDialog(string str) => DialoguePanel.Show(Game.CurrentKing, str, UnInitialize, false);
 
     public void OnSelectAward(string itemName)
     {
