@@ -62,8 +62,6 @@ public sealed class HistoricalEventsUIControl : Component
             return;
         if (m_state == 0)
             LeaveUnless(_saved is not null && _saved != EventsNow(), "事件的改动尚未保存，要放弃吗？", OnMoveExit);
-        else if (m_state == 1 && m_uiEditor.TakenTitle is { } taken)
-            MessageBox.Show(taken);
         else if (m_state == 1)
             LeaveUnless(m_uiEditor.IsUnfinished, "新事件还没有加入列表，要放弃吗？", OnChangeToList);
         else
