@@ -18,8 +18,6 @@ public sealed partial class RecordController
         {
             var record = new RecordReader(Encryption.Decrypt(File.ReadAllBytes(PathOf(index))));
             record.Apply();
-            if (GamePublic.Instance.Notes.TryGetValue(Luck, out var luck))
-                Rng.Seed(luck);
             GamePublic.Instance.IsLoadRecord = true;
             return true;
         }
