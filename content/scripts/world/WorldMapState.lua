@@ -1,4 +1,4 @@
--- 进出大地图与其间每一帧. 君主们的决定都在 OnMonthPassed, 这里多留给模组.
+-- 进出大地图与其间每一帧. 君主们的决定都在 OnMonthPassed, 这里留给模组.
 local M = module(...)
 
 function M.OnEnter()
