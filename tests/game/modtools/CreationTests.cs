@@ -63,7 +63,6 @@ public class CreationTests : ModTest
         Assert.Contains("已做好", Message());
         Vl02ToModHandler.ReadPak(Folder);
         Assert.Equal((3, "TEXT CONFIG/VL02"), (Vl02ToModHandler.Version, string.Join(' ', Vl02ToModHandler.DicPackInfo.Keys)));
-        Assert.True(File.Exists(Folder + "Backup/上次加入资料之前"));
     }
 
     [Fact]
