@@ -28,10 +28,10 @@ public sealed class GeneralPanel_Cheatmaker_New : GeneralSheet
     {
         m_generalName = generalName;
         m_generalInfo = Data.GetGeneralInfo(generalName);
+        Utility.SetGeneralFace(m_face, generalName);
         if (m_generalInfo is not { } general)
             return;
         ShowSheet(general);
-        Utility.SetGeneralFace(m_face, general.Name);
         m_intputDescription.Content = general.Description;
     }
 
