@@ -14,9 +14,6 @@ public sealed partial class WarControl
     {
         if (!GamePublic.Instance.IsAutoFight)
             m_camearFollow = 0;
-        // Magics move the camera too, but only for as long as they play.
-        if (state == nameof(WarStatesRunning))
-            _look = LongestLook;
         PlaceCamera(OnCameraField(pos) with { Y = 0 });
     }
 
@@ -27,16 +24,15 @@ public sealed partial class WarControl
 
     public void SetCameraMoveToCS(Vector3 pos, float time, Callback? onFinish) => MoveCamera(pos, time, onFinish);
 
-    /// <summary>The ground trembles for a moment; a fall that decides the fight is seen from near.</summary>
+    /// <summary>The ground trembles for a moment.</summary>
     public void ShakeCamera()
     {
         const float Seconds = 0.5f, Width = 14, Swings = 6;
         if (m_warScene is not { } scene)
             return;
         var place = m_cameraPosCur;
-        var way = IsDecided ? DuelDepth - place.Z : 0;
         Tweens.Run(scene.Object, Seconds, share =>
-            PlaceCamera(place + new Vector3(Width * (1 - share) * MathF.Sin(share * Swings * MathF.Tau), 0, way * Ease.OutQuad.At(share))), realTime: true);
+            PlaceCamera(place + new Vector3(Width * (1 - share) * MathF.Sin(share * Swings * MathF.Tau), 0, 0)), realTime: true);
     }
 
     private static Vector3 OnCameraField(Vector3 pos) => pos with

@@ -102,7 +102,6 @@ public sealed partial class WarControl
         if (state != nameof(WarStatesRunning))
             return;
         var side = m_AssaultSide;
-        _look = 0;
         foreach (var soldier in SoldiersOf(side).Where(soldier => !soldier.isEscape))
             soldier.SetRun();
         GeneralOf(side)!.SetArmyAssault();

@@ -175,7 +175,6 @@ public partial class GeneralControl
     {
         SoundController.Instance.PlaySound3D("HIT01", transform.Position);
         ShowWound();
-        War.NoteWound(this);
         m_generalInfo.CurHP -= damage;
         if (m_generalInfo.CurHP < 1)
             OnExhausted();

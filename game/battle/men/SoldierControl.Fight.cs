@@ -94,7 +94,6 @@ public partial class SoldierControl
             return false;
         }
         SoundController.Instance.PlaySound3D("HIT01", transform.Position);
-        WarControl.Instance.NoteWound(this);
         if (--life > 0)
             return false;
         timeTick = 0;

@@ -214,7 +214,6 @@ public sealed partial class MagicControl : Singleton<MagicControl>
     {
         SetGray(false);
         War.m_statesManager!.ChangeState(nameof(WarStatesRunning));
-        War.LookAtAction();
         if (!m_isCheckGeneral && m_currentGeneral is { } caster)
         {
             caster.GoOn();
