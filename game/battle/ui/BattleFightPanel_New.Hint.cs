@@ -12,13 +12,13 @@ public sealed partial class BattleFightPanel_New
 
     private static readonly string[] _hints =
     [
-        "全军突击，士卒便上前厮杀\n单骑突进，主将亲往邀战",
-        "剑气已满，点下方战技便可施展\n未满时先点，一满即出手",
+        "点“令”，命全军突击\n或单骑突进，主将亲往邀战",
+        "剑气已满\n点下方战技便可施展",
         "势危不必死战，可令撤退\n留得此将，来日再战",
         "拖动战场，可四处察看\n点头像或小图，镜头便随之而去",
         "前番一击落马，乃偶有之事\n不喜此道，设置中可关闭",
         "敌将已成孤身，士卒近他不得\n令单骑突进，由主将亲手擒之",
-        "点单骑突进，上前交锋\n剑气一满，可施展战技",
+        "点“令”，单骑突进，上前交锋\n剑气一满，可施展战技",
     ];
 
     /// <summary>An enemy has fallen by one blow; the end of that fight has no room for a hint.</summary>
@@ -26,9 +26,13 @@ public sealed partial class BattleFightPanel_New
 
     private SceneObject? m_hint;
     private int _hintNumber;
+    private bool _hasBegun;
 
     private void ShowFirstHint()
     {
+        if (_hasBegun || !IsRunning)
+            return;
+        _hasBegun = true;
         if (War.rightSoliders.Count == 0)
             ShowHint(Hint.Duel);
         else if (!ShowHint(Hint.Orders) && !(HasSeenSingleBlow && ShowHint(Hint.SingleBlow)))
