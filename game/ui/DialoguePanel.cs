@@ -107,23 +107,6 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
         Object.Find("Dusk")?.SetActive(false);
     }
 
-    /// <summary>
-    /// Accompanies a choice: only the words, in a strip above its buttons and between its lists, so that the next order can be given while
-    /// they stand there.
-    /// </summary>
-    internal void Accompany()
-    {
-        const float Width = 1320, Height = 168, Place = -272;
-        HideSpeaker();
-        if (m_root.Find("New")?.Rect is not { } strip)
-            return;
-        (strip.Width, strip.Height) = (Width, Height);
-        m_root.Rect!.AnchoredPosition = new Vector2(0, Place / m_root.Parent!.LocalScale.X - strip.AnchoredPosition.Y);
-        var tapped = m_buttonMask.Rect!;
-        tapped.AnchorMin = tapped.AnchorMax = new Vector2(0.5f);
-        (tapped.AnchoredPosition, tapped.Size) = (new Vector2(0, Place), new Vector2(strip.Width, Height));
-    }
-
     /// <summary>The name, and the portrait of one who has no other picture, lie on the side on which he speaks.</summary>
     private void PlaceBesideSpeaker()
     {

@@ -11,21 +11,15 @@ public sealed partial class BattleSelectPanel_New : Component
     private const string m_path = "Prefabs/UI_New/BattleSelectPanel";
     private const int RetreatQuestion = 223, LeftBehindText = 227, SetFreeText = 228;
 
-    /// <summary>Seconds after a fight in which taps still mean its last words.</summary>
-    private const float Haste = 0.8f;
-
     private SceneObject m_buttonFight = null!, m_buttonConfig = null!, m_buttonPosition = null!, m_buttonRetreat = null!;
+    private SceneObject? m_fallen;
     private SceneObject m_positionRoot = null!, m_buttonPositionBG = null!, m_toggleFront = null!, m_toggleBack = null!;
 
     private int m_currentSelectLeft = -1, m_currentSelectRight = -1;
     private List<string> m_listGeneralsLeft = [], m_listGeneralsRight = [];
     private readonly OrderedMap<int, BattleSelectItem> m_dicGeneralLeft = new(), m_dicGeneralRight = new();
 
-    private readonly float _opened = Clock.RealTime;
-
     private static WarControl War => WarControl.Instance;
-
-    private bool IsJustBack => War.WarResult != 0 && Clock.RealTime - _opened < Haste;
 
     /// <summary>The chosen generals; null where a side has none.</summary>
     private GeneralInfo? Left => GeneralAt(m_listGeneralsLeft, m_currentSelectLeft);
@@ -43,18 +37,12 @@ public sealed partial class BattleSelectPanel_New : Component
             Utility.SetLanguageText(m_textBuffRight, StratagemOf(general));
     }
 
-    /// <summary>Not by the tap too many that has just ended the fight before.</summary>
-    public void OnButtonFight(SceneObject go)
-    {
-        if (!IsJustBack)
-            OnButtonFight_Key();
-    }
+    public void OnButtonFight(SceneObject go) => OnButtonFight_Key();
 
     public void OnButtonFight_Key()
     {
         if (Left is not { IsActive: true } left || Right is not { IsActive: true } right)
             return;
-        DialoguePanel.DestroyView();
         War.SetGeneralName(left.Name, right.Name, left.BattlePosition, right.BattlePosition, "");
         WiseControl.Instance.ShowHiddenAttributesWord();
     }
@@ -130,7 +118,6 @@ public sealed partial class BattleSelectPanel_New : Component
     {
         var input = InputManager.Instance;
         m_buttonFight.OnClick(OnButtonFight);
-        m_buttonNext?.OnClick(OnButtonNext);
         m_buttonConfig.OnClick(OnButtonConfig);
         m_buttonPosition.OnClick(OnButtonPosition);
         m_buttonRetreat.OnClick(OnButtonRetreat);

@@ -29,48 +29,12 @@ public class WarPanelTests : WarPanelTest
         Rng.Source = new GivenDraws(0);
         Open();
         Assert.Equal("关羽", TextOf("m_textGeneralNameRight"));
-        // Neither does the tap too many that ended the last fight begin the next one.
-        Click("m_buttonNext");
-        Loop.Steps(30);
         Click("m_buttonFight");
         Assert.Equal(nameof(BattleSelectState), GamePublic.Instance.GameStatesManager!.CurrentState?.Name);
         // His comrade goes on; the war is not over.
-        Click("m_buttonNext");
+        Click("m_itemExampleRight/m_face", "张飞");
+        Click("m_buttonFight");
         Assert.Equal(("张飞", nameof(WarState)), (War.m_generalNameRight, GamePublic.Instance.GameStatesManager.CurrentState?.Name));
-    }
-
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(30, false)]
-    public void Against_a_man_alone_the_strongest_is_offered(int enemies, bool isOffered)
-    {
-        General("徐晃").IsActive = false;
-        foreach (var general in (GeneralInfo[])[General("张辽"), General("关羽")])
-            (general.SoldierMax, general.SoldierCur) = (30, 30);
-        General("张辽").SoldierCur = enemies;
-        (General("关羽").Strength, General("张飞").Strength) = (50, 90);
-        Open();
-        Click("m_itemExampleRight/m_face", "关羽");
-        Assert.Equal(isOffered, ScreenFinder.Find("m_buttonNext") is not null);
-        if (isOffered)
-            Assert.Equal("张飞　出战", Element("m_buttonNext").GetComponentInChildren<Text>()!.Content);
-    }
-
-    [Fact]
-    public void Whoever_loses_a_man_at_one_blow_may_have_no_more_of_them()
-    {
-        Fight();
-        General("张辽").Intellect = 200;
-        GamePublic.Instance.IsSeckill = true;
-        Rng.Source = new GivenDraws(0);
-        War.rightGeneral!.OnDamage(10, GeneralControl.ByMagic, false);
-        War.OnWarResult(WarControl.Side.Right, false);
-        Loop.Step();
-        Click("MessageBox/m_frame/m_buttonOK");
-        Assert.False(GamePublic.Instance.IsSeckill);
-        // Once is enough.
-        Open();
-        Assert.Null(ScreenFinder.Find("MessageBox"));
     }
 
     [Fact]
