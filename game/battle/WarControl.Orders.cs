@@ -133,7 +133,6 @@ public sealed partial class WarControl
         var speaker = NameOf(side);
         var words = DialoguePanel.Show(speaker, FightWords.Of(text, speaker), null, true)?.Stand(side != 1);
         words?.SetWaited(true);
-        DialoguePanel.ShowAll();
         return words;
     }
 }

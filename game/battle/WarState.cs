@@ -3,14 +3,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The battlefield. It begins with a look at both generals, who greet each other in their way; a tap passes each greeting.</summary>
+/// <summary>The battlefield. It begins with a look at both generals, who greet each other in their way.</summary>
 public sealed class WarState : GameState
 {
     private const int DemandOfLeft = 231, Surrender = 232, DemandOfRight = 233, Greeting = 234;
     private const float LookSeconds = 1;
-
-    /// <summary>The enemy greets just now.</summary>
-    private bool _isGreeting;
 
     private RunningGame _game = RunningGame.Current;
 
@@ -29,16 +26,10 @@ public sealed class WarState : GameState
         SoundController.Instance.PlayBackgroundMusic(Rng.Range(0, 100) > 49 ? "战斗2" : "战斗1");
     }
 
-    public override void Update()
-    {
-        if (_isGreeting && Input.WentDown(MouseButton.Primary))
-            EndGreeting();
-        War.Update();
-    }
+    public override void Update() => War.Update();
 
     public override void OnExit()
     {
-        _isGreeting = false;
         _game.Within(() => War.UnInitialize());
         ResourcesManager.Instance.UnloadUnusedAssets();
         BattleFightPanel_New.DestroyView();
@@ -54,8 +45,7 @@ public sealed class WarState : GameState
             return;
         }
         War.leftGeneral!.PlayEntrance();
-        _isGreeting = true;
-        War.After(3, EndGreeting);
+        War.After(3, MoveCameraToRight);
     }
 
     public void MoveCameraToRight() => LookAt(WarControl.StartOf(War.m_spawnPointRight), OnCameraMoveRightOver);
@@ -85,19 +75,8 @@ public sealed class WarState : GameState
         War.OnEndOver();
     }
 
-    private void EndGreeting()
-    {
-        if (!_isGreeting)
-            return;
-        _isGreeting = false;
-        MoveCameraToRight();
-    }
-
     private static void LookAt(float x, Callback next) => War.SetCameraMoveToCS(new Vector3(x, 0, -30), LookSeconds, next);
 
-    private static void Say(string name, int text, Callback next)
-    {
+    private static void Say(string name, int text, Callback next) =>
         DialoguePanel.Show(name, FightWords.Of(text, name, War.WarResult == 0 ? "初" : ""), next, true)?.Stand(name == War.m_generalNameRight);
-        DialoguePanel.ShowAll();
-    }
 }

@@ -32,23 +32,6 @@ public class IntroTests : BattleTest
         Assert.Null(War.m_warScene);
     }
 
-    [Fact]
-    public void A_tap_passes_the_enemys_greeting()
-    {
-        Enter();
-        Step(1.6f);
-        Input.Press(MouseButton.Primary);
-        Loop.Step();
-        GamePublic.Instance.GameStatesManager!.Update();
-        Input.Release(MouseButton.Primary);
-        Step(1.2f);
-        Assert.Equal((120, nameof(WarStatesRunning)), (War.m_cameraPosCur.X, War.state));
-        // Nor does it come a second time.
-        War.SetCameraPosition(Vector3.Zero);
-        Step(3);
-        Assert.Equal(0, War.m_cameraPosCur.X);
-    }
-
     [Theory]
     [InlineData(true, true, 2)]
     [InlineData(false, true, 1)]
