@@ -66,7 +66,7 @@ public partial class GeneralControl
     }
 
     private bool IsFreeToCast() =>
-        War.state == nameof(WarStatesRunning) && !isEscape && Own.state != nameof(StatesMagicExtend) && Enemy.state != nameof(StatesMagicExtend);
+        War.state == nameof(WarStatesRunning) && !isEscape && Enemy.state != nameof(StatesMagicExtend);
 
     /// <summary>The last magic that he can pay; heals only for wounds that are worth it.</summary>
     private void CastBest()
