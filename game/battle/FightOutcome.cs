@@ -49,9 +49,6 @@ internal static class FightOutcome
             3 => winner.LevelGap,
             _ => 0,
         };
-        // No other experience of the fight will raise him.
-        if (GamePublic.Instance.IsTournament)
-            winner.CheckIsLevelUp();
     }
 
     /// <summary>Every tenth fight with the same thing makes its owner a little better; what is told of it, a line each.</summary>
