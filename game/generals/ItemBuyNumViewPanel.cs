@@ -65,6 +65,6 @@ public sealed class ItemBuyNumViewPanel : Component
         GamePublic.Instance.DataManager.GetKingInfo(GamePublic.Instance.CurrentKing)?.ObjectsAdd(m_itemName, number);
         ItemViewPanel.Instance?.UpdateInfo();
         DestroyView();
-        MessageBox.Tell("购买成功!");
+        MessageBox.Show("购买成功!");
     }
 }
