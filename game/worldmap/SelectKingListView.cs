@@ -109,20 +109,6 @@ public sealed class SelectKingListView : Component
         first?.Toggle(true);
         if (Object.Rect is { } rect)
             rect.Height = -y;
-        if (m_type == CommonEnemy)
-            ChooseWorstEnemy();
-    }
-
-    /// <summary>Nobody fights the very king whom he invites.</summary>
-    private void ChooseWorstEnemy()
-    {
-        var own = GamePublic.Instance.CurrentKing;
-        var kings = m_dicKings.Values.ToList();
-        var worst = kings.Where(name => name != AllianceUIPanel.Instance?.Ally).MinBy(name => State.GetKingInfo(name)!.GetCloseness(own));
-        if (worst is null)
-            return;
-        m_dicKings.Keys.ElementAt(kings.IndexOf(worst)).GetComponent<UIToggle>()?.Toggle(true);
-        Utility.SetScrollToItem(Object, kings.IndexOf(worst), GlobalConfig.Data.FontButtonsVSpace);
     }
 
     /// <summary>The question stays on its king's line while the list scrolls.</summary>
