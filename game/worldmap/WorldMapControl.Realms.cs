@@ -116,7 +116,7 @@ public sealed partial class WorldMapControl
         if (state == "GameOver")
             Backdrop.Show(LostScene);
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, text,
-            () => FadePanel.Instance.FadeOut(1, () => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState)), false);
+            () => GamePublic.Instance.GameStatesManager?.ChangeState(Screens.StartMenuState), false);
     }
 
     /// <summary>A king who is taken loses the game with all that is left to him, which not everybody expects.</summary>
