@@ -59,6 +59,7 @@ public sealed class SelectKingPanel_New : RealmMapPanel
         Map.Show(GamePublic.Instance.CurrentTimes);
         m_listKing = State.GetKingList();
         Utility.ShowList(m_root, m_itemExample, m_yOffset, m_itemHeight, m_listKing, ShowOneItem);
+        KeyFocus.Join(m_root);
     }
 
     private void ShowOneItem(SceneObject row, string name)

@@ -48,6 +48,7 @@ public sealed class SelectTimes_New : Component
         m_buttonFight.OnClick(OnButtonFight);
         _scenarios = ScenarioInfo.All();
         Utility.ShowList(m_root, m_itemExample, m_yOffset, m_itemHeight, _scenarios, ShowOneItem);
+        KeyFocus.Join(m_root);
         SoundController.Instance.PlayBackgroundMusic("选择时期");
     }
 
