@@ -47,9 +47,9 @@ function M.Show()
             end
         end)
     end
-    -- 换模组须在标题处, 以免丢了正在下的一局, 或正在选的君主.
+    -- 换模组须在标题处, 以免丢了正在下的一局.
     local state = game.GameStatesManager.CurrentState
-    local isTitle = state ~= nil and state.Name == "StartMenuState" and not UIManager.Instance:GetView("Prefabs/UI_New/SelectKingPanel")
+    local isTitle = state ~= nil and state.Name == "StartMenuState"
     view:FindDeep("SelectMod"):SetActive(isTitle)
     view:FindDeep("ModTool"):SetActive(isTitle)
     view:SetActive(true)
