@@ -9,8 +9,6 @@ public partial class MessageBox : Component
 
     private const float TallestText = 560;
 
-    private const float SecondsToRead = 1;
-
     private Callback? m_onOK, m_onCancel;
 
     public Text m_message = null!;
@@ -27,19 +25,6 @@ public partial class MessageBox : Component
     public static void Show(string message, Callback? onOK) => Create(message)?.Show(message, onOK, null, 1);
 
     public static void Show(string message, Callback? onOK, Callback? onCancel) => Create(message)?.Show(message, onOK, onCancel, 2);
-
-    /// <summary>A message that asks for nothing goes by itself once its lines were read; a tap is quicker.</summary>
-    public static void Tell(string message, Callback? next = null)
-    {
-        if (Create(message) is not { } box)
-            return;
-        box.Show(message, next, null, 1);
-        TimerManager.Instance.WaitForSeconds(SecondsToRead * message.Trim().Split('\n').Length, () =>
-        {
-            if (box.Exists())
-                box.OnButtonOK_Key();
-        });
-    }
 
     public static void Ask(string subject, string message, Callback onOK)
     {
