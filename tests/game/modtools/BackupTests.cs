@@ -52,9 +52,7 @@ public class BackupTests : ModTest
         Vl02ToModHandler.ReadPak(Folder);
         Assert.Equal(9, Vl02ToModHandler.Version);
         Assert.Equal("old", ModEditorHelper.LoadText(Sample));
-        Assert.True(File.ReadAllBytes(Folder + "Backup/改后").AsSpan().SequenceEqual(File.ReadAllBytes(Folder + "Backup/上次还原之前")));
         Assert.Equal("old", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder + "Scripts"))));
-        Assert.Equal("new", File.ReadAllText(Folder + "Backup/Scripts/上次还原之前/Later.lua"));
         // Troop types lie in scripts, and belong to the mod like everything else.
         Assert.Contains("旧", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder + "Scripts/Excel"))));
     }
