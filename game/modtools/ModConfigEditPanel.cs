@@ -73,12 +73,11 @@ public sealed partial class ModConfigEditPanel : ModToolView
         m_buttonSearch.OnClick(() => ShowList());
         m_inputSearch.Entered += _ => ShowList();
         m_buttonOK.OnClick(OnButtonOK);
-        m_buttonCancel.OnClick(OnBack);
+        m_buttonCancel.OnClick(DestroyView);
         m_buttonAdd.OnClick(OnButtonAdd);
-        m_buttonAdd.SetActive(m_isCanAdd);
     }
 
-    /// <summary>Drops all changes. The button lies beside the one that saves: a slip would cost an evening's work.</summary>
+    /// <summary>Drops all changes; who only meant to go back is asked.</summary>
     protected override void OnBack()
     {
         if (m_isChange && !IsStored())

@@ -63,7 +63,7 @@ public class TableEditorTests : ModTest
         ModConfigEditPanel.Show("General", ModConfigEditPropertyPanel.GeneralConfig, "NAME", false, true, true);
         Loop.Step();
         Tap("BGDelete/ButtonDelete#2");
-        Tap("ModConfigEditPanel/Window/m_buttonCancel");
+        Back();
         Assert.Contains("尚未保存", Message());
         Assert.Null(Open<ModConfigEditPanel>());
     }
