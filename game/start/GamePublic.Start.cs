@@ -13,7 +13,6 @@ public sealed partial class GamePublic
         SceneRoot = Scene.Find("Scene Root");
         SceneCamera = SceneRoot?.Find("SceneCamera")?.GetComponent<Camera>();
         RunningGame.Begin();
-        TableFaults.Find = DataCheck.DescribeFaults;
         m_difficulty = Settings.GetInt("Difficulty");
     }
 }
