@@ -39,7 +39,6 @@ public sealed partial class ModConfigEditPropertyPanel
         ObjectMagicID,
         ObjectForceID,
         ObjectBattleID,
-        Known,
         NoEdit = 1000,
     }
 
@@ -79,7 +78,6 @@ public sealed partial class ModConfigEditPropertyPanel
             case EditType.ObjectMagicID: OnEditObjectMagicID(info); break;
             case EditType.ObjectForceID: OnEditObjectForceID(info); break;
             case EditType.ObjectBattleID: OnEditObjectBattleID(info); break;
-            case EditType.Known: OnEditKnown(info); break;
             case EditType.NoEdit: MessageBox.Show("不可编辑!"); break;
         }
     }
@@ -110,32 +108,6 @@ public sealed partial class ModConfigEditPropertyPanel
 
     private void OnEditLua(XMLDataConfigPropertyDescription info) => Choose("编辑" + info.Name,
         info.Param1.Length == 0 ? [] : [Nothing, .. _words.LuaTable(info.Param1, info.Param2).Keys]);
-
-    /// <summary>What other records of the table have in this field, by their names; the author may also write something else.</summary>
-    private void OnEditKnown(XMLDataConfigPropertyDescription info)
-    {
-        const string other = "自己填写……";
-        var field = _currentField;
-        var names = new OrderedMap<string, string> { [Nothing] = "", [other] = "" };
-        foreach (var value in FieldWords.Labels(info).Keys.Concat(m_totalData.Values.Select(record => record[field] ?? "")).Where(value => value.Length > 0).Distinct())
-            names[TextOfKnown(info, value)] = value;
-        ScrollViewPanel.Show("编辑" + info.Name, [.. names.Keys], name =>
-        {
-            if (name == other)
-                TextInputPanel.Show("请输入" + info.Name, m_data[field] ?? "", SetValue, true, InputKind.Standard);
-            else
-                SetValue(names[name]!);
-        }, (Callback?)null);
-    }
-
-    /// <summary>"刀兵  Army/Soldiers/Blade": what a value means, or else who has it, and the value itself.</summary>
-    private string TextOfKnown(XMLDataConfigPropertyDescription info, string value)
-    {
-        var name = value.Length == 0 ? ""
-            : FieldWords.Labels(info)[value] is { } label && label != value ? label
-            : FieldWords.NamesWith(m_totalData, info.Property, value);
-        return name.Length > 0 ? name + "  " + value : value;
-    }
 
     private void OnEditSelection(XMLDataConfigPropertyDescription info)
     {
