@@ -110,4 +110,13 @@ public class MapEditorTests : ModTest
         Editor.OnMouseMove(new Vector3(0, 1e6f, 0));
         Assert.Equal(1440 / 2, camera.Object.LocalPosition.Y + camera.HalfHeight, 0.01f);
     }
+
+    [Theory]
+    [InlineData(0, 900000, 0)]
+    [InlineData(3, 239999, 1)]
+    [InlineData(3, 240000, 2)]
+    [InlineData(3, 519999, 2)]
+    [InlineData(3, 520000, 3)]
+    public void A_city_looks_as_large_as_it_is(int rate, int population, int level) =>
+        Assert.Equal(level, ModCityPathEditorControl.GetCityLevel(rate, population));
 }
