@@ -71,11 +71,10 @@ public class DungeonTests : MapTest
         Answer("m_buttonOK");
         Loop.Step();
         Assert.False(Map.IsPause);
-        // Who carries it leads.
-        General("关羽").Thing = "令牌";
+        General("刘备").Thing = "令牌";
         m_army.ArmyCtrl!.Attack("长安", false);
         Answer("m_buttonCancel");
-        Assert.Equal((false, "令牌", "关羽"), (Map.IsPause, General("关羽").Thing, m_army.Major));
+        Assert.Equal((false, "令牌"), (Map.IsPause, General("刘备").Thing));
     }
 
     [Fact]
