@@ -34,8 +34,6 @@ public sealed partial class WorldMapControl
             // A beaten god keeps his city, and what he leaves behind is told already.
             if (RunningGame.Current.BeatenGod.Length > 0)
                 return;
-            if (!isAttacker)
-                Breath = SecondsOfBreath;
             int text;
             if (city is not null)
                 text = (isAttacker, city.King == army.King) switch
