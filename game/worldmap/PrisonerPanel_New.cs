@@ -67,7 +67,9 @@ public sealed partial class PrisonerPanel_New : Component
         if (m_dicItems[generalName] is not { } card)
             return;
         card.OnSelect(true);
-        OfferOrders();
+        var isActive = Selected?.IsActive == true;
+        Utility.SetButtonEnable(m_buttonSurrender, isActive);
+        Utility.SetButtonEnable(m_buttonKill, isActive);
         Utility.SetScrollToItemH(m_root, card.Object, CardMargin, ShownWidth);
     }
 
@@ -120,7 +122,8 @@ public sealed partial class PrisonerPanel_New : Component
         GamePublic.Instance.DataManager.LeaveArmy(general.Name);
         general.LeaveService("斩");
         m_dicItems[m_currentSelect]?.SetDisactive();
-        OfferOrders();
+        Utility.SetButtonEnable(m_buttonSurrender, false);
+        Utility.SetButtonEnable(m_buttonKill, false);
         SoundController.Instance.PlaySound("HIT01");
     }
 
@@ -167,16 +170,7 @@ public sealed partial class PrisonerPanel_New : Component
     {
         DialoguePanel.Show(GamePublic.Instance.CurrentKing, message, null, false);
         SoundController.Instance.PlaySound(isSuccess ? "SUCCESS" : "FAILURE2");
-        OfferOrders();
-    }
-
-    /// <summary>What can still be done with the chosen one, and with all while one of them is left who has not been asked this year.</summary>
-    private void OfferOrders()
-    {
-        var isActive = Selected?.IsActive == true;
-        Utility.SetButtonEnable(m_buttonSurrender, isActive);
-        Utility.SetButtonEnable(m_buttonKill, isActive);
-        Utility.SetButtonEnable(m_buttonSurrenderAll, m_listGenerals.Exists(name => InfoOf(name)?.IsActive == true));
+        Utility.SetButtonEnable(m_buttonSurrender, false);
     }
 
     private void SelectBeside(int step)

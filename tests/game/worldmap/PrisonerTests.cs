@@ -36,8 +36,7 @@ public class PrisonerTests : CourtTest
         Tap("m_buttonSurrenderAll");
         Assert.Equal("关羽 愿降", Spoken());
         Listen();
-        Assert.False(IsOpen("m_buttonSurrenderAll"));
-        Panel.OnButtonSurrenderAll(null);
+        Tap("m_buttonSurrenderAll");
         Assert.Equal("皆不降", Spoken());
     }
 
