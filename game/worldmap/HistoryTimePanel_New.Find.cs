@@ -17,12 +17,10 @@ public sealed partial class HistoryTimePanel_New
 
     private static KingInfo? King => Game.DataManager.GetKingInfo(Game.CurrentKing);
 
-    /// <summary>Each tells where he is; those on the march, whom no city shows, come first, then those whom others hold captive.</summary>
+    /// <summary>Each tells where he is; those on the march, whom no city shows, come first.</summary>
     private void FindGeneral()
     {
-        var captives = Game.DataManager.Generals.Values.Where(general => general.King == Game.CurrentKing && general.Prisoner.Length > 0).Select(general => general.Name);
-        var own = (King?.Generals ?? []).ToLookup(name => CityOf(name).Length > 0);
-        List<string> generals = [.. own[false], .. captives, .. own[true]];
+        var generals = (King?.Generals ?? []).OrderBy(name => CityOf(name).Length > 0).ToList();
         ScrollViewPanel.Show("查找武将", generals, ShowLocation);
         ScrollViewPanel.Explain(generals.ConvertAll(PlaceOf));
     }
@@ -63,18 +61,14 @@ public sealed partial class HistoryTimePanel_New
     private void GoToCity(string cityName)
     {
         m_currentLocationCity = cityName;
-        Map.SetCameraMoveToCity(cityName, () => Map.OpenCityCommand(m_currentLocationCity));
+        Map.SetCameraMoveToCity(cityName, () => CityCommandPanel_New.Show(m_currentLocationCity, Map.GetCityWorldPos(m_currentLocationCity)));
     }
 
     private void CloseLocation() => m_locationRoot.SetActive(false);
 
-    /// <summary>His city, that of his prison too, or the army in which he marches.</summary>
-    private static string PlaceOf(string generalName)
-    {
-        var isCaptive = Game.DataManager.GetGeneralInfo(generalName) is { Prisoner.Length: > 0 };
-        return (isCaptive ? "囚于" : "") + (CityOf(generalName) is { Length: > 0 } city ? Utility.GetCityText(city)
-            : Game.DataManager.FindArmy(generalName) is { } army ? Utility.GetLanguageText(army.Major) + "部队" : isCaptive ? "军中" : "");
-    }
+    /// <summary>His city, or the army in which he marches.</summary>
+    private static string PlaceOf(string generalName) => CityOf(generalName) is { Length: > 0 } city ? Utility.GetCityText(city)
+        : Game.DataManager.FindArmy(generalName) is { } army ? Utility.GetLanguageText(army.Major) + "部队" : "";
 
     private static string CityOf(string generalName) => Game.DataManager.GetGeneralInfo(generalName)?.City ?? "";
 }

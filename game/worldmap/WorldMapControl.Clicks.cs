@@ -142,7 +142,7 @@ public sealed partial class WorldMapControl
     }
 
     /// <summary>What can be ordered in a city, or what is known of a foreign one.</summary>
-    internal void OpenCityCommand(string city)
+    private void OpenCityCommand(string city)
     {
         if (State.Citys[city]?.King == GamePublic.Instance.CurrentKing)
             CityCommandPanel_New.Show(city, GetCityWorldPos(city));
