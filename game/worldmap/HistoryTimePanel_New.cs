@@ -14,7 +14,7 @@ public sealed partial class HistoryTimePanel_New : Component
 
     // Where the three groups stand while the map runs, and where they go while it is paused.
     private static readonly Vector3 TimeShown = new(150, -150, 0), TimeHidden = new(-300, -150, 0);
-    private static readonly Vector3 SettingShown = new(-84, -62, 0), SettingHidden = new(300, -62, 0);
+    private static readonly Vector3 SettingShown = new(-130, -100, 0), SettingHidden = new(300, -100, 0);
     private static readonly Vector3 ButtonsShown = Vector3.Zero, ButtonsHidden = new(0, 200, 0);
 
     private SceneObject m_timeRoot = null!;
