@@ -50,8 +50,6 @@ local function Lesson(game, cities, captives)
         return Words.Of("军师说厚待")
     elseif Realm.IsFirstTime("军师说募兵") then
         return Words.Of("军师说募兵")
-    elseif cities >= citiesForReserves and Realm.IsFirstTime("军师说召援") then
-        return Words.Of("军师说召援")
     elseif cities >= citiesForTitles and Realm.IsFirstTime("军师说册封") then
         return Words.Of("军师说册封")
     elseif game.Notes:ContainsKey("士散") and Realm.IsFirstTime("军师说士散") then
