@@ -51,10 +51,6 @@ end
 
 function M.NewMonth(month)
     Player.Watch()
-    local player = Player.King()
-    if player then
-        Reserves.Flow(player, Campaign.Threats(player))
-    end
     Borders.Watch()
     Borders.WatchAll()
     for _, general in pairs(Realm.State().Generals) do
