@@ -92,19 +92,6 @@ public class WarTests : MapTest
     }
 
     [Fact]
-    public void Whom_a_town_on_his_way_home_throws_back_gets_home_all_the_same()
-    {
-        Strengthen("徐晃");
-        City("长安").King = "刘备";
-        Rng.Source = new GivenDraws(0.4);
-        var army = Send("许昌", "长安", "张飞");
-        MarchUntil(() => army.State == (int)ArmyControl.State.Escape);
-        Assert.Equal(("洛阳", "长安"), (army.CityFrom, army.CityTo));
-        MarchUntil(() => City("长安").Generals.Contains("张飞"));
-        Assert.Equal(1, General("张飞").Escape);
-    }
-
-    [Fact]
     public void An_army_without_generals_leaves_all_to_the_city()
     {
         Strengthen("徐晃");
