@@ -28,12 +28,6 @@ public partial class ArmyControl
             WarResult(ArmyInfo, cityName, false);
             return;
         }
-        // Who can't fight any more doesn't wait for the war.
-        var leaving = isSkip ? null : Hook.Call("Stragglers.LeaveCity", ArmyInfo, city);
-        if (leaving is [false, ..])
-            return;
-        if (leaving is [string farewell, ..])
-            news += farewell;
         // Its last general may have left, died or gone over to somebody else.
         if (city.Generals.Count == 0)
         {
