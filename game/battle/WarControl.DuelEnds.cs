@@ -35,7 +35,6 @@ public sealed partial class WarControl
         var king = GamePublic.Instance.CurrentKing;
         var general = General(GamePublic.Instance.m_selectSoloGeneral);
         general.IsActive = false;
-        general.Heal();
         string words;
         if (HasWon)
         {
@@ -58,10 +57,9 @@ public sealed partial class WarControl
         GamePublic.Instance.IsInternalAffairsSolo = false;
     }
 
-    /// <summary>A suitor has proved himself, or not. He came in full health and goes so: with wounds his realm would fall in spring.</summary>
+    /// <summary>A suitor has proved himself, or not.</summary>
     public void EndMarrySolo()
     {
-        General(GamePublic.Instance.CurrentKing).Heal();
         if (HasWon)
             RelationshipControl.OnTestPass();
         else
