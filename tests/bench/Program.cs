@@ -7,7 +7,6 @@ var subjects = new (string Name, Action Run)[]
 {
     ("army", ArmyBench.Run),
     ("balance", BalanceBench.Run),
-    ("camera", CameraBench.Run),
     ("casts", CastBench.Run),
     ("configuration", ConfigurationBench.Run),
     ("costs", MagicWorthBench.Run),
