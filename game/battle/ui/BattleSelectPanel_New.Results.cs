@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What the last fight has brought, who was captured, and how the war ends.
