@@ -33,7 +33,6 @@ public sealed class GeneralSelectPanel_New : Component
     public void Init(List<string> list, Callback<string>? callback)
     {
         m_listGenerals = [.. list];
-        Utility.SortAsLast(m_listGenerals);
         m_callback = callback;
         ShowList();
     }
@@ -74,7 +73,7 @@ public sealed class GeneralSelectPanel_New : Component
 
     public void OnButtonTitle(SceneObject title)
     {
-        Utility.SortByHead(m_listGenerals, m_sortTypeString[Array.IndexOf(m_listTitle, title)]);
+        Utility.SortGenerals(m_listGenerals, m_sortTypeString[Array.IndexOf(m_listTitle, title)]);
         Init(m_listGenerals, m_callback);
     }
 

@@ -69,14 +69,6 @@ public static partial class Utility
 
     // ---- order
 
-    /// <summary>The column by which the player sorted last; the next list begins in that order.</summary>
-    private static string _lastOrder = "";
-
-    /// <summary>Sorts by the column that the player tapped, and remembers it.</summary>
-    internal static void SortByHead(List<string> generals, string type) => SortGenerals(generals, _lastOrder = type);
-
-    internal static void SortAsLast(List<string> generals) => SortGenerals(generals, _lastOrder);
-
     /// <summary>Sorts names by a quality of their generals: names and items from the front, numbers from the greatest.</summary>
     public static void SortGenerals(List<string> generalList, string type)
     {
