@@ -46,10 +46,10 @@ local function Lesson(game, cities, captives)
         return ""
     elseif game.ListGod.Count > 0 and game.CurrentYear % 3 == 0 and Realm.IsFirstTime("军师说神君") then
         return Words.Of("军师说神君")
-    elseif captives > 0 and Realm.IsFirstTime("军师说厚待") then
-        return Words.Of("军师说厚待")
     elseif Realm.IsFirstTime("军师说募兵") then
         return Words.Of("军师说募兵")
+    elseif captives > 0 and Realm.IsFirstTime("军师说厚待") then
+        return Words.Of("军师说厚待")
     elseif cities >= citiesForTitles and Realm.IsFirstTime("军师说册封") then
         return Words.Of("军师说册封")
     elseif game.Notes:ContainsKey("士散") and Realm.IsFirstTime("军师说士散") then
