@@ -1,7 +1,8 @@
 using System.Collections;
 using Engine;
+using Game;
 
-namespace Game;
+namespace Tools.Check;
 
 /// <summary>
 /// Reads all tables of the open data set again and lists at once what is wrong in them: tables that are missing, values that

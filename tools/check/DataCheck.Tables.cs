@@ -1,7 +1,8 @@
 using System.Reflection;
 using Engine;
+using Game;
 
-namespace Game;
+namespace Tools.Check;
 
 // What the tables outside the scenarios name.
 public sealed partial class DataCheck

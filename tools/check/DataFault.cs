@@ -1,4 +1,4 @@
-namespace Game;
+namespace Tools.Check;
 
 /// <summary>One thing that is wrong in a data set. Record and field are empty where the fault is the table's own.</summary>
 public sealed record DataFault(string Table, string Record, string Field, string Message)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Tools.Check;
 
 /// <summary>What a field of a table names: the kind of thing, and how to tell whether it exists.</summary>
 /// <param name="Thing">"item", "picture", for the message.</param>

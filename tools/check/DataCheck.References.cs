@@ -1,5 +1,7 @@
 using Engine;
-namespace Game;
+using Game;
+
+namespace Tools.Check;
 
 // The kinds of things that tables name.
 public sealed partial class DataCheck

@@ -1,4 +1,6 @@
-namespace Game;
+using Game;
+
+namespace Tools.Check;
 
 // What the events of a scenario name.
 public sealed partial class DataCheck

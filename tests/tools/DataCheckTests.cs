@@ -1,6 +1,7 @@
-using Game;
+using GameTests;
+using Tools.Check;
 
-namespace GameTests;
+namespace ToolsTests;
 
 public class DataCheckTests : TableTest
 {
