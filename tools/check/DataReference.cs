@@ -14,13 +14,4 @@ public sealed record DataReference(string Thing, Func<string, bool> Exists)
     public DataReference Needed => this with { IsNeeded = true };
 
     public DataReference SplitAt(char separator) => this with { Names = text => text.Split(separator) };
-
-    /// <summary>
-    /// Every second of the names is meant, as in "level,skill,level,skill". A text that is no such list names nothing: spreadsheets take
-    /// the commas for those of one large number.
-    /// </summary>
-    public DataReference InPairs => this with
-    {
-        Names = text => text.Split(',') is var parts && parts.Length % 2 == 0 ? parts.Where((_, i) => i % 2 == 1) : [text],
-    };
 }
