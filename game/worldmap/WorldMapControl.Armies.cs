@@ -9,8 +9,6 @@ public sealed partial class WorldMapControl
     public void Update()
     {
         RememberView();
-        if (!WorldWaits.IsAny && !_isGliding)
-            ShowAwardString();
         ShowStillness();
         if (IsPause)
             return;
