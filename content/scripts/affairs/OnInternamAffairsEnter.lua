@@ -8,7 +8,7 @@ function M.OnInternamAffairsEnter()
         -- 玩家之城, 也先由最勇者领之, 以后听其自便.
         local player = Player.King()
         if player then
-            Kings.Appoint(player)
+            Garrisons.Appoint(player)
         end
     end
     local arrivals = Realm.Copy(Realm.State():CheckGeneralGrowUp())
