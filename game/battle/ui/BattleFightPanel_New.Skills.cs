@@ -40,6 +40,8 @@ public sealed partial class BattleFightPanel_New
             return;
         _offered = castable;
         SetSkillEnable(true);
+        if (castable != 0)
+            ShowHint(Hint.Magic);
     }
 
     public void OnButtonSkillMenu(SceneObject go)
