@@ -7,6 +7,9 @@ public sealed class InternalAffairsState : GameState
 {
     private const int DuelChance = 30;
 
+    /// <summary>The adviser explains the duel in the first year that has one.</summary>
+    private const string GodHasCome = "神仙下凡";
+
     public override void OnEnter()
     {
         var game = GamePublic.Instance;
@@ -65,7 +68,10 @@ public sealed class InternalAffairsState : GameState
         {
             game.SoloYear = game.CurrentYear;
             if (Rng.Range(0, 100) < DuelChance)
+            {
+                game.Notes[GodHasCome] = game.CurrentYear;
                 return game.ShowSoloDialogue;
+            }
         }
         return null;
     }

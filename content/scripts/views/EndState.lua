@@ -23,7 +23,7 @@ end
 local function Tell(view)
     local game = GamePublic.Instance
     local years = Realm.Age() + 1
-    Utility.SetText(view:FindDeep("m_deed"), Words.Of("一统", game.CurrentYear, Utility.GetLanguageText(game.CurrentKing), Words.Number(years)))
+    Utility.SetText(view:FindDeep("m_deed"), Words.Of("一统", game.CurrentYear, Utility.GetLanguageText(game.CurrentKing), Words.Count(years)))
     local king = view:FindDeep("m_king")
     Utility.SetImage(king, (Utility.FaceOf(game.CurrentKing):gsub("FACE", "LIHUI")))
     local names = Realm.Copy(game.DataManager:GetKingInfo(game.CurrentKing).Generals)
@@ -47,7 +47,7 @@ local function Tell(view)
         local place = view:FindDeep("m_companion[" .. i - 1 .. "]")
         Utility.SetGeneralFace(place:FindDeep("Face"), best.Name)
         Utility.SetText(place:FindDeep("Name"), Utility.GetLanguageText(best.Name))
-        Utility.SetText(place:FindDeep("Deed"), best.DPWin > 0 and Words.Of("功臣战绩", Words.Number(best.DPWin)) or "")
+        Utility.SetText(place:FindDeep("Deed"), best.DPWin > 0 and Words.Of("功臣战绩", Words.Count(best.DPWin)) or "")
         place:SetActive(true)
         view:FindDeep("m_caption"):SetActive(true)
     end
