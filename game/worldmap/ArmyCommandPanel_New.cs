@@ -7,7 +7,7 @@ namespace Game;
 public sealed class ArmyCommandPanel_New : MapCommandPanel
 {
     private const string m_path = "Prefabs/UI_New/ArmyCommandPanel";
-    private const int NoPrisonsText = 245;
+    private const int NoPrisonsText = 245, AimText = 382;
 
     private SceneObject m_buttonInfo = null!;
     private SceneObject m_butttonChangeDestination = null!;
@@ -15,6 +15,7 @@ public sealed class ArmyCommandPanel_New : MapCommandPanel
     private SceneObject m_buttonGenerals = null!;
     private SceneObject m_buttonPrisons = null!;
     private SceneObject m_selectTargetRoot = null!;
+    private Text? m_textAim;
 
     private ArmyInfo m_armyInfo = new();
 
@@ -42,11 +43,13 @@ public sealed class ArmyCommandPanel_New : MapCommandPanel
 
     public void OnButtonInfo_Key() => ArmyInfoPanel_New.Show(m_armyInfo, true);
 
-    /// <summary>The next city that the player clicks is the army's new aim.</summary>
+    /// <summary>The next city that the player clicks is the army's new aim. Only a click on its present one leaves all as it was.</summary>
     public void OnButtonChangeDestination_Key()
     {
         m_root.SetActive(false);
         m_selectTargetRoot.SetActive(true);
+        if (m_armyInfo.CityTo.Length > 0)
+            m_textAim?.Content = Utility.TextWith(AimText, m_armyInfo.CityTo);
         Map.AskTargetCity(OnTargetCitySelect);
     }
 
