@@ -23,9 +23,6 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     private Tween? _glide;
     private float _wanted;
 
-    /// <summary>What the camera showed before it went far away, or null.</summary>
-    private (float Size, Vector3 Place)? _near;
-
     private static Camera? Camera => GamePublic.Instance.SceneCamera;
 
     public override void Initialize() => Initialize(StartSize, SmallestSize, LargestSize);
@@ -84,25 +81,6 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     {
         camera.HalfHeight = size;
         Check(camera.Object.LocalPosition);
-    }
-
-    /// <summary>Shows as much of the land as there is room for, so that any aim is in sight, and afterwards what was seen before.</summary>
-    internal void SetFar(bool isFar)
-    {
-        if (Camera is not { } camera)
-            return;
-        _glide?.Kill();
-        if (isFar)
-        {
-            _near = (camera.HalfHeight, camera.Object.LocalPosition);
-            OnZoom(float.MaxValue);
-        }
-        else if (_near is { } near)
-        {
-            _near = null;
-            camera.HalfHeight = near.Size;
-            Check(near.Place);
-        }
     }
 
     /// <summary>The nearest place from which the camera sees nothing beyond the map; its middle where the map is too small.</summary>

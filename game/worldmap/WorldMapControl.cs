@@ -82,8 +82,6 @@ public sealed partial class WorldMapControl : Singleton<WorldMapControl>
         if (!IsOnMap || _shown == now)
             return;
         var isChange = _shown.IsStill != now.IsPause;
-        if (_shown.IsAsked != now.IsSetTargetCity)
-            MapCameraControl.Instance.SetFar(now.IsSetTargetCity);
         _shown = now;
         InputManager.Instance.SetEnable(!now.IsPause || now.IsSetTargetCity);
         if (!isChange)

@@ -194,24 +194,6 @@ public class MapPanelTests : MapTest
     }
 
     [Fact]
-    public void The_whole_land_is_in_sight_while_an_aim_is_asked_for()
-    {
-        (GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY) = (1920, 1440);
-        (GlobalConfig.Data.DesignScreenWidth, GlobalConfig.Data.DesignScreenHeight) = (864, 486);
-        MapCameraControl.Instance.Initialize();
-        var camera = GamePublic.Instance.SceneCamera!;
-        MapCameraControl.Instance.Check(new Vector3(500, -400, 0));
-        var (size, place) = (camera.HalfHeight, camera.Object.LocalPosition);
-        Map.AskTargetCity(_ => { });
-        Map.Update();
-        Assert.Equal((480, -240), (camera.HalfHeight, MathF.Round(camera.Object.LocalPosition.Y)));
-        Map.IsSetTargetCity = false;
-        Map.Update();
-        Assert.Equal((size, place), (camera.HalfHeight, camera.Object.LocalPosition));
-        MapCameraControl.Instance.UnInitialize();
-    }
-
-    [Fact]
     public void An_army_is_sent_elsewhere_or_halts()
     {
         var army = Send("许昌", "洛阳", "郭嘉");
