@@ -7,9 +7,6 @@ public sealed partial class CityBattlePanel_New
 {
     private const int AbandonedText = 355;
 
-    /// <summary>Whether the last army that could have taken captives along did so; the next one proposes the same.</summary>
-    private const string Escort = "押解同行";
-
     private SceneObject m_appointmentRoot = null!;
     private SceneObject m_armyCommanderFace = null!;
     private Text m_textArmyCommanderName = null!;
@@ -61,8 +58,6 @@ public sealed partial class CityBattlePanel_New
         foreach (var name in m_listArmyGeneral)
             state.GetGeneralInfo(name)!.City = "";
         var isEmpty = m_listCityGeneral.Count == 0;
-        if (m_cityInfo.Prisons.Count > 0)
-            GamePublic.Instance.Notes[Escort] = m_toggleIsPrisons.IsOn ? 1 : 0;
         var captives = isEmpty || m_toggleIsPrisons.IsOn ? m_cityInfo.Prisons : [];
         foreach (var name in captives)
             state.GetGeneralInfo(name)!.City = "";
@@ -84,7 +79,6 @@ public sealed partial class CityBattlePanel_New
     private void InitAppointment()
     {
         m_appointmentRoot.SetActive(false);
-        m_toggleIsPrisons.IsOn = GamePublic.Instance.Notes[Escort] > 0;
         m_buttonArmyCommanderChange.OnClick(OnButtonArmyCommanderChange_Key);
         m_buttonArmyWiseChange.OnClick(OnButtonArmyWiseChange_Key);
         m_buttonCityCommanderChange.OnClick(OnButtonCityCommanderChange_Key);
