@@ -5,11 +5,6 @@ function M.OnInternamAffairsEnter()
     if GamePublic.Instance.IsFirstEnter then
         Alliances.Begin()
         Marriages.Begin()
-        -- 玩家之城, 也先由最勇者领之, 以后听其自便.
-        local player = Player.King()
-        if player then
-            Garrisons.Appoint(player)
-        end
     end
     local arrivals = Realm.Copy(Realm.State():CheckGeneralGrowUp())
     for _, king in ipairs(Realm.ComputerKings()) do
