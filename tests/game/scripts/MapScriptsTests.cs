@@ -95,7 +95,7 @@ public class MapScriptsTests : MapTest
         City("成都").King = "孙权";
         foreach (var name in new[] { "诸葛亮", "张飞" })
             Place(name, "孙权", "成都");
-        Run("told = '' Utility = { ShowSingleWord = function(name, words, _, done) told = told .. name .. words done() end } Stragglers.Disperse()");
+        Run("told = '' Utility = { AfterTalks = function(begin) begin() end, ShowSingleWord = function(name, words, _, done) told = told .. name .. words done() end } Stragglers.Disperse()");
         Assert.Equal(("刘备穷途请降", "孙权", "孙权"), (Run("return told"), General("刘备").King, General("关羽").King));
         Assert.Null(State.Kings["刘备"]);
         AssertSound();
@@ -112,7 +112,7 @@ public class MapScriptsTests : MapTest
         Run("Stragglers.Disperse()");
         Assert.Equal("刘备", General("关羽").King);
         army.State = (int)ArmyControl.State.Escape;
-        Run("Utility = { ShowSingleWord = function(_, _, _, done) done() end } Stragglers.Disperse()");
+        Run("Utility = { AfterTalks = function(begin) begin() end, ShowSingleWord = function(_, _, _, done) done() end } Stragglers.Disperse()");
         Assert.Equal(("孙权", null, ""), (General("关羽").King, State.Kings["刘备"], City("长安").King));
         AssertSound();
     }
