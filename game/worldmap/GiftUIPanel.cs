@@ -6,7 +6,6 @@ namespace Game;
 public sealed class GiftUIPanel : EnvoyPanel
 {
     private const string m_path = "Prefabs/UI/GiftUIPanel";
-    private const int ForceMapReceiver = 5;
 
     /// <summary>Who hates the player more takes nothing from him.</summary>
     private const int Enmity = -200;
@@ -37,7 +36,7 @@ public sealed class GiftUIPanel : EnvoyPanel
 
     public void OnThingSelect(string thingName) => Choose(out m_thing, thingName, m_labelThing);
 
-    public void OnButtonTarget(SceneObject go) => ForceMapUIPanel.Show()?.SetUIType(ForceMapReceiver);
+    public void OnButtonTarget(SceneObject go) => ForceMapUIPanel.Show()?.SetUIType(SelectKingListView.GiftReceiver);
 
     /// <summary>Each tells how many there are, and what it earns at least.</summary>
     public void OnButtonThing(SceneObject go)

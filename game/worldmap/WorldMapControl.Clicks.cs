@@ -38,7 +38,7 @@ public sealed partial class WorldMapControl
         SetTargetCityCallbackCSharp = answer;
     }
 
-    /// <summary>The menu of the map. Escape, the right mouse button and the clock's button ask for it.</summary>
+    /// <summary>The menu of the map, unless something else keeps it waiting. Escape, the right mouse button and the clock's button ask for it.</summary>
     public void OnBack_Key()
     {
         if (!IsPause)

@@ -7,7 +7,7 @@ public sealed class WorldMapState : GameState
     {
         Hook.Call("WorldMapState.OnEnter");
         // Whatever the map tells at once takes Back before the map does.
-        InputManager.Instance.PushOnEscapeEventCS(Back);
+        InputManager.Instance.PushOnEscapeEventCS(WorldMapControl.Instance.OnBack_Key);
         HistoryTimePanel_New.Show();
         WorldMapControl.Instance.Initialize();
         SoundController.Instance.PlayBackgroundMusic("大地图");
@@ -22,7 +22,7 @@ public sealed class WorldMapState : GameState
     public override void OnExit()
     {
         Hook.Call("WorldMapState.OnExit");
-        InputManager.Instance.PopOnEscapeEventCS(Back);
+        InputManager.Instance.PopOnEscapeEventCS(WorldMapControl.Instance.OnBack_Key);
         HistoryTimePanel_New.DestroyView();
         WorldMapControl.Instance.UnInitialize();
         UIManager.Instance.DestroyAllView();
@@ -33,12 +33,5 @@ public sealed class WorldMapState : GameState
             Hook.Call("OnWorldMapSceneExit.OnWorldMapSceneExit");
         else
             WorldMapControl.Instance.m_dicMap.Clear();
-    }
-
-    /// <summary>Opens the menu, unless something else on the screen keeps the map waiting.</summary>
-    private static void Back()
-    {
-        if (!WorldMapControl.Instance.IsPause)
-            WorldMapControl.Instance.OnBack_Key();
     }
 }
