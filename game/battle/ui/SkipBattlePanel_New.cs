@@ -39,11 +39,11 @@ public sealed class SkipBattlePanel_New : Component
         PlatformManager.Instance.ReportAdRejected(Offer);
     }
 
-    public void OnButtonSave(SceneObject go)
+    public void OnButtonSave(SceneObject go) => RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX, () =>
     {
-        RecordController.Instance.SaveRecord(RecordController.AUTO_SAVE_INDEX);
-        Utility.SetText(m_buttonSave, "已自动存档");
-    }
+        if (m_buttonSave.Exists())
+            Utility.SetText(m_buttonSave, "已自动存档");
+    });
 
     public void OnButtonSkip(SceneObject go) => PlatformManager.Instance.ShowVideoAD_New(Offer, OnVideoADAward, null);
 
