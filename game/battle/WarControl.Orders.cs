@@ -105,9 +105,9 @@ public sealed partial class WarControl
         foreach (var soldier in SoldiersOf(side).Where(soldier => !soldier.isEscape))
             soldier.SetRun();
         GeneralOf(side)!.SetArmyAssault();
-        AssaultCGUIControl.Check(NameOf(side), side);
+        var isPictured = AssaultCGUIControl.Check(NameOf(side), side);
         var words = Speak(side, ArmyChargeWords);
-        if (LuaDataManager.AssaultCG[NameOf(side)] is not null)
+        if (isPictured)
             words?.HideSpeaker();
         if (LuaDataManager.GeneralSpeech[NameOf(side)] is not { } speech)
         {

@@ -21,13 +21,15 @@ public sealed class AssaultCGUIControl : Component
     private Image m_middle = null!, m_left = null!, m_right = null!;
     private Image m_frameMiddle = null!, m_frameLeft = null!, m_frameRight = null!;
 
-    /// <summary>Shows the general's picture if he has one; the size is his side.</summary>
-    public static void Check(string generalName, int size)
+    /// <summary>Shows the general's picture if he has one; the size is his side. False also while another's is still to be seen.</summary>
+    public static bool Check(string generalName, int size)
     {
         if (LuaDataManager.AssaultCG[generalName] is null)
-            return;
+            return false;
+        var isOther = UIManager.Instance.GetView(m_path) is not null;
         (m_generalName, m_size) = (generalName, size);
         UIManager.Instance.ShowView(m_path);
+        return !isOther;
     }
 
     public void UnInitialize() => UIManager.Instance.DestroyView(m_path);
