@@ -59,8 +59,10 @@ internal static class FightOutcome
         foreach (var (i, slot) in ItemSlot.All.Index())
         {
             var item = winner.Worn(slot);
-            if (winner.AddUseTime(item, i + 1))
-                lines += $"{name}使用{slot.Word}{item}的熟练度增加,{string.Concat(slot.Practice.Parts.Where(gain => gain.Gain > 0).Select(gain => gain.Label))}加1\n";
+            if (!winner.AddUseTime(item, i + 1))
+                continue;
+            var gains = slot.Practice.Parts.Where(part => part.Gain > 0).Select(part => part.Label);
+            lines += $"{name}使用{slot.Word}{item}的熟练度增加,{string.Concat(gains)}加1\n";
         }
         return lines;
     }

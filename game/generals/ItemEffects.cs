@@ -10,7 +10,11 @@ public static class ItemEffects
     public static string Describe(DataItem item) => string.Join(",", Effects(item));
 
     /// <summary>What is told of it, and what its reader can do afterwards.</summary>
-    public static string Tell(DataItem item) => item.Description + string.Concat(Lesson.Of(item).Where(lesson => lesson.Deed.Length > 0).Select(lesson => lesson.Deed + "。"));
+    public static string Tell(DataItem item)
+    {
+        var deeds = Lesson.Of(item).Select(lesson => lesson.Deed).Where(deed => deed.Length > 0);
+        return item.Description + string.Concat(deeds.Select(deed => deed + "。"));
+    }
 
     private static IEnumerable<string> Effects(DataItem item)
     {

@@ -51,8 +51,9 @@ public sealed partial class ItemsPanel_New
     private void OfferAuto()
     {
         var king = King;
+        var generals = king.Generals.Select(Game.DataManager.GetGeneralInfo).OfType<GeneralInfo>();
         Utility.SetButtonEnable(m_buttonUseAuto, m_generalInfo is not { } chosen || Outfit.CanImprove(chosen, king));
-        Utility.SetButtonEnable(m_buttonUseAutoAll, king.Generals.Exists(name => Game.DataManager.Generals[name] is { } general && Outfit.CanImprove(general, king)));
+        Utility.SetButtonEnable(m_buttonUseAutoAll, generals.Any(general => Outfit.CanImprove(general, king)));
     }
 
     /// <summary>Clever enough to speak for their king.</summary>

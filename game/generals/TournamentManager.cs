@@ -172,8 +172,17 @@ public partial class TournamentManager : OfGame<TournamentManager>
         _ => GetRound3(),
     };
 
-    private List<ArmyInfo> Survivors(List<ArmyInfo> teams, int round) =>
-        [.. teams.Where((_, place) => ListResult[_firstResult[round] + place / 2] == 1 == (place % 2 == 0))];
+    private List<ArmyInfo> Survivors(List<ArmyInfo> teams, int round)
+    {
+        return [.. teams.Where((_, place) => HasWon(place))];
+
+        bool HasWon(int place)
+        {
+            var isFirst = place % 2 == 0;
+            var hasFirstWon = ListResult[_firstResult[round] + place / 2] == 1;
+            return isFirst == hasFirstWon;
+        }
+    }
 
     private int GetResult(ArmyInfo first, ArmyInfo? second, bool hasWon)
     {

@@ -135,7 +135,7 @@ public partial class GeneralControl : HumanEntity
             // The last part of his portrait's path names the years that it shows.
             var head = $"{Parts}{Utility.FaceOf(m_generalName).Split('/')[^1]}Head";
             if (Assets.Exists<Sprite>(head))
-                figure.Skeleton = figure.Skeleton?.With(picture => picture.StartsWith(Parts, StringComparison.Ordinal) && picture.EndsWith("Head", StringComparison.Ordinal) ? head : picture);
+                figure.Skeleton = figure.Skeleton?.With(picture => IsPart(picture, "Head") ? head : picture);
             BodyAnimationSpine = figure.Player;
         }
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
@@ -143,13 +143,16 @@ public partial class GeneralControl : HumanEntity
 
     private string OwnPart(string picture, string[] names)
     {
-        for (var i = 0; i < names.Length && picture.StartsWith(Parts, StringComparison.Ordinal); i++)
+        for (var i = 0; i < names.Length; i++)
         {
-            if (Array.Find(_worn[i], part => picture.EndsWith(part, StringComparison.Ordinal)) is { } part)
+            if (Array.Find(_worn[i], part => IsPart(picture, part)) is { } part)
                 return Parts + names[i] + (_worn[i] == _horse && side == WarControl.Side.Right ? Blue : "") + part;
         }
         return picture;
     }
+
+    private static bool IsPart(string picture, string part) =>
+        picture.StartsWith(Parts, StringComparison.Ordinal) && picture.EndsWith(part, StringComparison.Ordinal);
 
     private void KeepHorsesApart()
     {

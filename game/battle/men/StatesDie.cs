@@ -63,7 +63,13 @@ public sealed class StatesDie(HumanEntity man) : ManState(man)
         body.LocalScale *= man.LocalScale;
         body.SetParent(War.m_warScene!.m_manRoot);
         body.LocalPosition = place;
-        Tweens.Run(body, Seconds, share => figure.Color = figure.Color.WithAlpha(Math.Min(1 - Ease.InQuart.At(share), Veil.Next(figure.Color.A, place))), done: body.Destroy);
+        Tweens.Run(body, Seconds, Fade, done: body.Destroy);
+
+        void Fade(float share)
+        {
+            var left = 1 - Ease.InQuart.At(share);
+            figure.Color = figure.Color.WithAlpha(Math.Min(left, Veil.Next(figure.Color.A, place)));
+        }
     }
 
     private void TurnBlack()

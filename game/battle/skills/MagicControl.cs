@@ -142,6 +142,8 @@ public sealed partial class MagicControl : Singleton<MagicControl>
     public string GetMagicAnimSeq(int speed, int len) =>
         "#" + speed + "," + string.Concat(Enumerable.Range(1, Math.Max(0, len)).Select(i => i + ",")) + AnimationComponent.SCROVER;
 
+    internal static bool IsHeal(DataMagic magic) => magic.SCRIPT is "101" or "112";
+
     public int GetEnemySide(int side) => side == 1 ? 2 : 1;
 
     public XMLDataMagicGroup? GetMagicGroupInfo(string magicID)
@@ -219,12 +221,21 @@ public sealed partial class MagicControl : Singleton<MagicControl>
             caster.GoOn();
             caster.m_weapon?.SetActive(true);
         }
-        if (m_enemyGeneral is { } enemy && enemy.m_generalInfo.CurHP == _healthOfLoneEnemy && m_mainMagicItem is { StrikesLater: false, MagicInfo: { SCRIPT: not ("101" or "112") } magic } && Utility.GetDataInt(magic.ATTACK) > 0)
-            BattleFightPanel_New.Shown?.ShowFloatTips($"{enemy.m_generalInfo.Name}闪过“{magic.NAME}”");
-        if (m_mainMagicItem is { Side: 1, MagicInfo: var cast } && _menBefore - War.rightSoliders.Count is var fallen && fallen > War.WorstMagic.Fallen)
-            War.WorstMagic = (cast.NAME, fallen);
+        if (m_mainMagicItem is { } magic && m_enemyGeneral is { } enemy)
+            TellOfCast(magic, enemy);
         // The next magic may hit them again.
         ForgetHits(m_enemyGeneral);
+    }
+
+    private void TellOfCast(MagicItemBase magic, GeneralControl enemy)
+    {
+        var info = magic.MagicInfo;
+        var isAttack = !IsHeal(info) && Utility.GetDataInt(info.ATTACK) > 0 && !magic.StrikesLater;
+        if (isAttack && enemy.m_generalInfo.CurHP == _healthOfLoneEnemy)
+            BattleFightPanel_New.Shown?.ShowFloatTips($"{enemy.m_generalInfo.Name}闪过“{info.NAME}”");
+        var fallen = _menBefore - War.rightSoliders.Count;
+        if (magic.Side == 1 && fallen > War.WorstMagic.Fallen)
+            War.WorstMagic = (info.NAME, fallen);
     }
 
     /// <summary>A magic hits a general once; after this it may hit him, and the aides, again.</summary>
