@@ -11,17 +11,11 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     private const float SmallestSize = 150;
     private const float LargestSize = 480;
 
-    private const float GlideSeconds = 0.16f;
-
     private readonly float m_zoomSpeed = 100;
     private float m_cameraSizeMin = SmallestSize;
     private float m_cameraSizeMax;
     private float xOffMax;
     private float yOffMax;
-
-    /// <summary>On its way to a size that the wheel has asked for.</summary>
-    private Tween? _glide;
-    private float _wanted;
 
     private static Camera? Camera => GamePublic.Instance.SceneCamera;
 
@@ -42,13 +36,13 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
         m_cameraSizeMax = Math.Min(largest, settings.DesignScreenHeight / 2 + (settings.MapSizeY - settings.DesignScreenHeight) * 0.25f);
         Check(camera.Object.LocalPosition);
         InputManager.Instance.AddOnMouseMoveEvent(OnMouseMove);
-        InputManager.Instance.AddOnMouseZoomEvent(Glide);
+        InputManager.Instance.AddOnMouseZoomEvent(OnZoom);
     }
 
     public override void UnInitialize()
     {
         InputManager.Instance.RemoveOnMouseMoveEvent(OnMouseMove);
-        InputManager.Instance.RemoveOnMouseZoomEvent(Glide);
+        InputManager.Instance.RemoveOnMouseZoomEvent(OnZoom);
     }
 
     public void OnMouseMove(Vector3 delta)
@@ -60,26 +54,9 @@ public sealed class MapCameraControl : Singleton<MapCameraControl>
     /// <summary>Positive shows more of the map.</summary>
     public void OnZoom(float delta)
     {
-        if (Camera is { } camera)
-            Show(camera, Limited(camera.HalfHeight + m_zoomSpeed * delta));
-    }
-
-    /// <summary>The notches of the wheel run together into one smooth way.</summary>
-    private void Glide(float delta)
-    {
         if (Camera is not { } camera)
             return;
-        var from = camera.HalfHeight;
-        _wanted = Limited((_glide is { IsOver: false } ? _wanted : from) + m_zoomSpeed * delta);
-        _glide?.Kill();
-        _glide = Tweens.Run(camera.Object, GlideSeconds, t => Show(camera, from + (_wanted - from) * t), Ease.OutCubic, realTime: true);
-    }
-
-    private float Limited(float size) => Math.Clamp(size, m_cameraSizeMin, Math.Max(m_cameraSizeMin, m_cameraSizeMax));
-
-    private void Show(Camera camera, float size)
-    {
-        camera.HalfHeight = size;
+        camera.HalfHeight = Math.Clamp(camera.HalfHeight + m_zoomSpeed * delta, m_cameraSizeMin, Math.Max(m_cameraSizeMin, m_cameraSizeMax));
         Check(camera.Object.LocalPosition);
     }
 
