@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The army stands. Before the gates of the own city that it was sent to it goes in as soon as there is more room than all need.</summary>
+/// <summary>The army stands. Before the gates of the own city that it was sent to it goes in as soon as there is room for all.</summary>
 public sealed class ArmyStateStandby(ArmyControl owner) : ArmyStateBase(owner)
 {
     public override void OnEnter()
@@ -15,7 +15,7 @@ public sealed class ArmyStateStandby(ArmyControl owner) : ArmyStateBase(owner)
     {
         if (GamePublic.Instance.DataManager.Citys[Army.CityTo] is { } city && city.King == Army.King
             && MyPathfinding.Instance.GetCityName(Army.Position, ArmyControl.CityReach) == city.Name
-            && Army.Generals.Count < city.Room)
+            && Army.Generals.Count <= city.Room)
             ArmyControl.EnterCity(Army.CityTo);
     }
 }

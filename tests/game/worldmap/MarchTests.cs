@@ -33,16 +33,16 @@ public class MarchTests : MapTest
     }
 
     [Fact]
-    public void Who_finds_no_room_waits_outside_until_there_is_more_room_than_all_need()
+    public void Who_finds_no_room_waits_outside_until_there_is_room_for_all()
     {
         City("洛阳").GeneralMax = 3;
         var army = Send("许昌", "洛阳", "郭嘉", "夏侯惇", "曹操");
         March(3);
         Assert.Equal(("夏侯惇", 2, (int)ArmyControl.State.Standby), (army.Major, army.Generals.Count, army.State));
-        City("洛阳").GeneralMax = 5;
+        City("洛阳").GeneralMax = 4;
         March(0.1f);
         Assert.Equal(2, army.Generals.Count);
-        City("洛阳").GeneralMax = 6;
+        City("洛阳").GeneralMax = 5;
         March(0.1f);
         Assert.Equal(5, City("洛阳").Generals.Count);
     }
