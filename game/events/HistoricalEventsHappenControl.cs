@@ -14,9 +14,6 @@ public sealed class HistoricalEventsHappenControl : Component
     private const string TemplatePath = "Prefabs/UI/HistoricalEventsHappen";
     private const float SecondsToLeave = 0.3f;
 
-    /// <summary>The story can't be tapped away sooner: the tap was meant for the map.</summary>
-    private const float SecondsToRead = 1;
-
     private const float PictureHeight = 256;
 
     private static readonly Vector3 _textHidden = new(0, -500, 0), _textShown = new(0, -158, 0);
@@ -34,7 +31,6 @@ public sealed class HistoricalEventsHappenControl : Component
     public List<DialogueData> m_listDialogue = [];
 
     private bool m_isLeaving;
-    private float _shownAt;
 
     /// <summary>The last view that was opened; it may be closed by now.</summary>
     public static HistoricalEventsHappenControl? Instance { get; private set; }
@@ -94,7 +90,7 @@ public sealed class HistoricalEventsHappenControl : Component
     /// <summary>On to what comes next. A second tap while the event leaves would skip something.</summary>
     public void OnBack()
     {
-        if (m_isLeaving || Clock.RealTime - _shownAt < SecondsToRead)
+        if (m_isLeaving)
             return;
         OnExit();
         TimerManager.Instance.WaitForSeconds(SecondsToLeave, ShowDialogue);
@@ -103,7 +99,6 @@ public sealed class HistoricalEventsHappenControl : Component
     public void OnEnter()
     {
         m_isLeaving = false;
-        _shownAt = Clock.RealTime;
         InputManager.Instance.PushOnEscapeEventCS(OnBack);
         Fade(Object, 0, 1);
         Utility.DoTweenMoveCS(m_bottom, _textHidden, _textShown, null);

@@ -45,7 +45,6 @@ public class EventViewTests : DialogTest
         // Another one joins while the first is told.
         Events.m_listHappenEvent.Add(Tale("中", "丙"));
         Assert.Equal("先", Text);
-        Seconds(1.1f);
         // Impatient players skip nothing.
         Click(View!.m_buttonBack);
         Click(View!.m_buttonBack);
@@ -54,15 +53,10 @@ public class EventViewTests : DialogTest
         Assert.Equal("甲", Hear());
         Assert.Equal("乙", Hear());
         Assert.Equal("中", Text);
-        // Tapped away before it could be read: it stays.
-        Back();
-        Seconds(1.1f);
-        Assert.Equal("中", Text);
         Back();
         Seconds(0.5f);
         Assert.Equal("丙", Hear());
         Assert.Equal("后", Text);
-        Seconds(1.1f);
         Click(View!.m_buttonBack);
         Seconds(0.5f);
         Assert.Null(View);
