@@ -66,7 +66,6 @@ public sealed class ModCreatePanel : ModToolView
         if (isNew)
         {
             m_inputVersion.Content = "1";
-            SetSource(FirstSource());
             return;
         }
         m_textTitle.Content = "加入资料";
@@ -76,26 +75,12 @@ public sealed class ModCreatePanel : ModToolView
         m_inputVersion.Content = Vl02ToModHandler.Version.ToString();
     }
 
-    /// <summary>The game's own tables as they are now. What their author changed in the folder by hand stays.</summary>
-    private static string FirstSource()
-    {
-        if (DataSet.Standard.Length == 0)
-            return "";
-        GamePublic.Instance.Mod = DataSet.Standard;
-        if (Vl02ToModHandler.ReadPak(ModEditorHelper.ModFolder) && ModEditorHelper.FindChangedExports().Count == 0)
-            ModEditorHelper.ExportTables();
-        var folder = Path.TrimEndingDirectorySeparator(ModEditorHelper.ExportFolder);
-        Vl02ToModHandler.Close();
-        GamePublic.Instance.Mod = "";
-        return Directory.Exists(folder) ? folder : "";
-    }
-
     /// <summary>Who chooses the folder of a mod means the tables that were exported there.</summary>
     private void SetSource(string folder)
     {
         var exported = Path.Combine(folder, ModFolders.Exported);
-        _source = folder.Length > 0 && Directory.Exists(exported) ? exported : folder;
-        m_textSrcDir.Content = folder.Length > 0 ? Path.GetFullPath(_source) : "";
+        _source = Directory.Exists(exported) ? exported : folder;
+        m_textSrcDir.Content = Path.GetFullPath(_source);
     }
 
     private void OnButtonOK()

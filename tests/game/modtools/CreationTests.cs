@@ -44,6 +44,16 @@ public class CreationTests : ModTest
     }
 
     [Fact]
+    public void A_new_mod_begins_without_a_source()
+    {
+        ModCreatePanel.Show(true);
+        Loop.Step();
+        Open<ModCreatePanel>()!.m_inputName.Content = "甲";
+        Tap("ModCreatePanel/Window/m_buttonOK");
+        Assert.Equal("请选择PC版源文件目录!", Message());
+    }
+
+    [Fact]
     public void A_new_mod_has_its_own_data_and_one_that_is_replaced_keeps_the_rest()
     {
         ModEditorHelper.StageText("Text/Old", "old");
