@@ -17,8 +17,6 @@ public sealed partial class CheatMakerContorl : Component
         NewInfuenceView,
     }
 
-    private const int SaveCost = 50;
-
     private const string m_path = "Prefabs/UI/CheatMaker";
 
     public CheatMakerView m_view = null!;
@@ -186,18 +184,6 @@ public sealed partial class CheatMakerContorl : Component
     }
 
     private void OnClickAD() => PlatformManager.Instance.SendEvent_New("保存存档点击广告");
-
-    /// <summary>A save that is paid with coins. One coin must be left over.</summary>
-    public void OnSaveOK()
-    {
-        var wallet = UserInfoControl.Instance;
-        if (wallet.Money <= SaveCost)
-            return;
-        wallet.Money -= SaveCost;
-        wallet.Cost += SaveCost;
-        wallet.SaveInfo();
-        SaveRecord();
-    }
 
     /// <summary>A save that fails says so itself.</summary>
     private void SaveRecord() => RecordController.Instance.SaveRecord(m_recordIndex, () => MessageBox.Show("保存成功!"));
