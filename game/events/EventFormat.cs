@@ -45,13 +45,14 @@ internal static class EventFormat
         {
             var written = new XElement(Entry, Attribute("Type", (int)entry.Type));
             if (EventKind.Of(entry.Type) is { } kind && kind.Record(entry) is { } record)
-                written.Add(new XElement(kind.Element, Utility.ReflectionFields(record.GetType()).Select(field => WriteValue(field.Key, field.Value.GetValue(record)!))));
+                written.Add(new XElement(kind.Element, kind.Values.Select(field => WriteValue(field.Name, field.GetValue(record)!))));
             element.Add(written);
         }
     }
 
     /// <summary>
-    /// The event of an element; one of a scenario's table hasn't happened yet, whatever is written there. What it doesn't say keeps its default; what is said but can't be read is a <see cref="FormatException"/>.
+    /// The event of an element; one of a scenario's table hasn't happened yet, whatever is written there. What it doesn't say keeps
+    /// its default; what is said but can't be read is a <see cref="FormatException"/>.
     /// </summary>
     public static Data Read(XElement element, bool isSystem)
     {
@@ -71,9 +72,9 @@ internal static class EventFormat
             if (EventKind.Of(entry.Type) is not { } kind)
                 continue;
             var record = kind.CreateRecord(entry);
-            foreach (var (name, field) in Utility.ReflectionFields(record.GetType()))
+            foreach (var field in kind.Values)
             {
-                if (written.Element(kind.Element)?.Element(name) is { } value)
+                if (written.Element(kind.Element)?.Element(field.Name) is { } value)
                     ReadValue(value, field.GetValue(record)!);
             }
         }

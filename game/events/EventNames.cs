@@ -20,8 +20,9 @@ internal static class EventNames
     /// <summary>What one of these kinds was called has another name now. False when no event speaks of it.</summary>
     public static bool Rename(List<Data> events, EventName[] kinds, string old, string name)
     {
-        var found = events.SelectMany(Of).Where(place => kinds.Contains(place.What) && place.Name.Type == DataNameType.Particular && place.Name.Value == old).ToList();
-        found.ForEach(place => place.Name.Value = name);
+        var named = events.SelectMany(Of).Where(place => kinds.Contains(place.What)).Select(place => place.Name);
+        var found = named.Where(place => place.Type == DataNameType.Particular && place.Value == old).ToList();
+        found.ForEach(place => place.Value = name);
         return found.Count > 0;
     }
 }

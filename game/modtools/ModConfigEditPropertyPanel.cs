@@ -81,7 +81,9 @@ public sealed partial class ModConfigEditPropertyPanel : ModToolView
     {
         var isNew = m_dataBackup[m_keyName] is not { Length: > 0 } key || !m_totalData.ContainsKey(key);
         m_textTitle.Content = isNew ? "新增" : RecordNames.Short(m_dataBackup[m_keyName]!, m_dataBackup);
-        m_textNote.Content = isNew && m_totalData.FirstOrDefault() is { Key: not null } first ? $"各栏先照“{RecordNames.Short(first.Key, first.Value)}”填好，请逐一改过。" : "";
+        m_textNote.Content = "";
+        if (isNew && m_totalData.FirstOrDefault() is { Key: not null } first)
+            m_textNote.Content = $"各栏先照“{RecordNames.Short(first.Key, first.Value)}”填好，请逐一改过。";
     }
 
     /// <summary>Who only meant to go back is asked before he loses what he wrote.</summary>

@@ -88,7 +88,8 @@ public static partial class ModEditorHelper
         if (!Directory.Exists(dir))
             return;
         var files = Directory.GetFiles(dir).Where(file => _pictures.Contains(Path.GetExtension(file).ToUpperInvariant())).ToArray();
-        var taken = files.Select(file => Path.GetFileNameWithoutExtension(file)).Where(name => ResourcesManager.Instance.IsResourcesExist(packFolder + "/" + name)).ToList();
+        var names = files.Select(file => Path.GetFileNameWithoutExtension(file));
+        var taken = names.Where(name => ResourcesManager.Instance.IsResourcesExist(packFolder + "/" + name)).ToList();
         if (files.Length == 0)
             MessageBox.Show("这个文件夹里没有 PNG 或 JPG 图片。");
         else if (taken.Count > 0)

@@ -63,11 +63,17 @@ public sealed partial class ModEditorPanel
     {
         var names = new EntryNames();
         var entries = Vl02ToModHandler.DicPackInfo.Values.SelectMany(pack => pack.HeadInfo.Keys).ToDictionary(names.With);
-        ScrollViewPanel.Show("请选择删除的资源", [.. entries.Keys], name => MessageBox.Ask(names.Of(entries[name]) ?? "", "确定要删除资源吗, " + entries[name], () =>
+        ScrollViewPanel.Show("请选择删除的资源", [.. entries.Keys], shown =>
         {
-            ModEditorHelper.DeleteEntry(entries[name]);
-            ModEditorHelper.SavePack();
-        }));
+            var entry = entries[shown];
+            MessageBox.Ask(names.Of(entry) ?? "", "确定要删除资源吗, " + entry, () => OnDeleteOK(entry));
+        });
+    }
+
+    private static void OnDeleteOK(string entry)
+    {
+        ModEditorHelper.DeleteEntry(entry);
+        ModEditorHelper.SavePack();
     }
 
     private void OnButtonImportGeneralFace() => BrowserControl.Show("请选择本地武将头像的目录", BrowserControl.Type.Directory, "",

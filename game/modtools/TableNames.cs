@@ -11,8 +11,10 @@ internal static class TableNames
     /// <summary>All bad names of the open mod.</summary>
     public static List<string> FindBad()
     {
-        var scenarios = Enumerable.Range(1, GamePublic.Instance.TimesList.Count).SelectMany(times => _ofScenarios.Select(table => LuaDataManager.TimesPath(times) + table));
-        return [.. EditedTable.All.Where(table => !table.IsLua).Select(table => table.Path).Concat(scenarios)
-            .SelectMany(path => (ModEditorHelper.LoadConfigInOrder(path) ?? []).Values).Select(BadOf).OfType<string>().Distinct()];
+        var scenarios = Enumerable.Range(1, GamePublic.Instance.TimesList.Count).Select(LuaDataManager.TimesPath);
+        var tables = scenarios.SelectMany(scenario => _ofScenarios.Select(table => scenario + table))
+            .Concat(EditedTable.All.Where(table => !table.IsLua).Select(table => table.Path));
+        var records = tables.SelectMany(path => (ModEditorHelper.LoadConfigInOrder(path) ?? []).Values);
+        return [.. records.Select(BadOf).OfType<string>().Distinct()];
     }
 }

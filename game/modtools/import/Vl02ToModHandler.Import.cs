@@ -125,7 +125,8 @@ public static partial class Vl02ToModHandler
         catch (Exception e) when (e is not OutOfMemoryException)
         {
             Debugging.LogError(file + ": " + e.Message);
-            Report.Refuse(Path.GetRelativePath(srcDir, file), e is XmlException { LineNumber: > 0 } xml ? $"第 {xml.LineNumber} 行：引号、尖括号须成对，& 写成 &amp;" : "");
+            var why = e is XmlException { LineNumber: > 0 } xml ? $"第 {xml.LineNumber} 行：引号、尖括号须成对，& 写成 &amp;" : "";
+            Report.Refuse(Path.GetRelativePath(srcDir, file), why);
             return true;
         }
     }
