@@ -11,6 +11,8 @@ public sealed partial class WorldMapControl
     /// <summary>What is left of a realm.</summary>
     private const string LostScene = "SCENE/WASTE";
 
+    private static string Player => GamePublic.Instance.CurrentKing;
+
     /// <summary>Whether the next look at the end of the game will find it.</summary>
     private static bool IsGameDecided => !IsPlayerInPlay || State.GetKingList().Count == 1;
 
@@ -101,5 +103,5 @@ public sealed partial class WorldMapControl
 
     /// <summary>A king who is taken loses the game with all that is left to him, which not everybody expects.</summary>
     private static string WhyLost() =>
-        State.GetGeneralInfo(Player) is { Prisoner.Length: > 0 } ? Words(KingTakenText, Player) + "\n" : "";
+        State.GetGeneralInfo(Player) is { Prisoner.Length: > 0 } ? Wording.Of(KingTakenText, Player, "", Player) + "\n" : "";
 }

@@ -1,0 +1,154 @@
+namespace Game;
+
+/// <summary>
+/// What the player hears of a war, whether he fought it himself or left it to his generals: how it ended, what it cost, whom he took
+/// and whom he lost.
+/// </summary>
+internal sealed class WarReport
+{
+    private const int TookCityText = 325, RepelledText = 326, HeldCityText = 327, LostCityText = 328, WonFieldText = 329, LostFieldText = 330;
+    private const int FallenText = 335, AloneText = 373;
+    private const int FledText = 363, AstrayText = 383;
+    private const int CaptivesText = 331, EscapedText = 394, CaptivesLostText = 354;
+    private const int LossesText = 332, CarriedOffText = 361, TakenText = 381;
+
+    /// <summary>Where more got away they aren't named.</summary>
+    private const int MostNamed = 4;
+
+    /// <summary>So many are the best in arms, and so many the cleverest.</summary>
+    private const int GreatMen = 12;
+
+    private readonly ArmyInfo _army;
+    private readonly CityInfo? _city;
+    private readonly ArmyInfo? _enemy;
+    private readonly bool _isAttacker;
+
+    /// <summary>Who led the other side when the war began.</summary>
+    private readonly string _foe;
+
+    private readonly List<GeneralInfo> _ours, _theirs, _captives;
+    private readonly int _ourMen, _theirMen;
+
+    private static string Player => GamePublic.Instance.CurrentKing;
+    private static DataManager State => GamePublic.Instance.DataManager;
+    private static WorldMapControl Map => WorldMapControl.Instance;
+
+    /// <summary>Counts both sides of a war that begins: an army's for a city, or against another army.</summary>
+    public WarReport(ArmyInfo army, CityInfo? city, ArmyInfo? enemy)
+    {
+        (_army, _city, _enemy) = (army, city, enemy);
+        _isAttacker = army.King == Player;
+        _foe = (_isAttacker ? enemy : army)?.Major ?? "";
+        var people = People([.. army.Generals, .. enemy?.Generals ?? city?.Generals ?? []]);
+        _ours = people.FindAll(general => general.King == Player);
+        _theirs = people.FindAll(general => general.King != Player);
+        (_ourMen, _theirMen) = (Men(_ours), Men(_theirs));
+        _captives = People([.. army.Prisons, .. enemy?.Prisons ?? city?.Prisons ?? []]).FindAll(general => general.Prisoner == Player);
+    }
+
+    /// <summary>An enemy has walked into a city without men. Nobody looks for the flag that is missing, nor for those in its prison.</summary>
+    public static void TellLoss(CityInfo city)
+    {
+        Map.Announce(Wording.Of(LostCityText, Player, "", city.Name) + Names(CaptivesLostText, People(city.Prisons).FindAll(general => general.King != Player)));
+        Advise(city);
+    }
+
+    /// <summary>The player has a new city without a war.</summary>
+    public static void TellGain(CityInfo city, string news) => Map.Announce(news + Wording.Of(TookCityText, Player, "轻", city.Name));
+
+    /// <summary>The war is over.</summary>
+    public void Tell()
+    {
+        var outcome = FindOutcome();
+        var news = Wording.Of(outcome, Player, Weigh(), _city?.Name ?? _foe) + Fallen();
+        if (outcome == LostCityText)
+            news += Flight(_city!.Name);
+        var taken = _theirs.FindAll(general => general.Prisoner == Player);
+        news += Names(CaptivesText, taken);
+        if (outcome == TookCityText)
+            news += Escaped();
+        news += Names(CaptivesLostText, _captives.FindAll(general => general.Prisoner != Player));
+        Map.m_awardString = Map.m_awardString.Length == 0 ? news : news + "\n" + Map.m_awardString;
+        Lament();
+        // On the battlefield the captives have spoken already; in a great war the adviser has no word on each town.
+        if (WorldMapControl.IsOnMap)
+            taken.ForEach(Introduce);
+        else if (outcome == LostCityText)
+            Advise(_city!);
+    }
+
+    private int FindOutcome()
+    {
+        if (_city is null)
+            return (_isAttacker ? _army : _enemy)?.State == (int)ArmyControl.State.Victory ? WonFieldText : LostFieldText;
+        var hasFallen = _city.King == _army.King;
+        if (_isAttacker)
+            return hasFallen ? TookCityText : RepelledText;
+        return hasFallen ? LostCityText : HeldCityText;
+    }
+
+    /// <summary>The mark of the words for a dear victory or a cheap one. Whoever had no men has lost none.</summary>
+    private string Weigh()
+    {
+        var left = Men(_ours);
+        if (4 * left < _ourMen)
+            return "惨";
+        return 4 * left > 3 * _ourMen ? "轻" : "";
+    }
+
+    private string Fallen()
+    {
+        var (ours, theirs) = (_ourMen - Men(_ours), _theirMen - Men(_theirs));
+        return ours + theirs <= 0 ? "" : string.Format(Utility.GetLanguageText(_theirMen == 0 ? AloneText : FallenText), ours, theirs);
+    }
+
+    /// <summary>Many a one who fell in the fight has got away all the same.</summary>
+    private string Escaped()
+    {
+        var escaped = _theirs.FindAll(general => general is { Prisoner: "", IsGuard: false, Status: "登" } && general.King != Player);
+        return escaped.Count <= MostNamed ? Names(EscapedText, escaped) : "";
+    }
+
+    /// <summary>Who got away from a lost city, and where to; of the king alone where he is among them.</summary>
+    private static string Flight(string city)
+    {
+        var armies = State.Armys.FindAll(army => army.King == Player && army.CityFrom == city && army.State == (int)ArmyControl.State.Escape);
+        var own = armies.Find(army => army.Generals.Contains(Player));
+        if ((own ?? armies.FirstOrDefault()) is not { CityTo: var goal })
+            return "";
+        // Where no town of his own is near they make for another's: he may want to turn them.
+        var text = State.GetCityInfo(goal)?.King == Player ? FledText : AstrayText;
+        return Wording.Of(text, Player, own is null ? "将" : "亲", Utility.ListOf(armies.SelectMany(army => army.Generals)), goal);
+    }
+
+    /// <summary>Which of the player's men are captives now, whose and where; those whom an army leads away are in no city yet.</summary>
+    private void Lament()
+    {
+        var lost = _ours.FindAll(general => general.Prisoner.Length > 0 && general.King == Player);
+        if (lost is not [var first, ..])
+            return;
+        var text = first.City.Length > 0 ? LossesText : CarriedOffText;
+        Utility.AfterTalks(Player, Wording.Of(text, Player, "", Join(lost), first.Prisoner, first.City));
+    }
+
+    /// <summary>The player has taken somebody whom he hasn't met: a great man has a word for him, after the news.</summary>
+    private static void Introduce(GeneralInfo captive)
+    {
+        if (IsGreat(other => other.Strength > captive.Strength) || IsGreat(other => other.Intellect > captive.Intellect))
+            Utility.AfterTalks(captive.Name, Wording.Of(TakenText, captive.Name));
+
+        static bool IsGreat(Func<GeneralInfo, bool> isBetter) =>
+            State.Generals.Values.Count(other => other.Status == "登" && !DataManager.IsGod(other.King) && isBetter(other)) < GreatMen;
+    }
+
+    /// <summary>The player's adviser has a word on a lost city, once he knows of it.</summary>
+    private static void Advise(CityInfo lost) => Utility.AfterTalks(() => Hook.Call("Adviser.OnCityLost", lost.Name));
+
+    private static List<GeneralInfo> People(List<string> names) => [.. names.Select(State.GetGeneralInfo).OfType<GeneralInfo>()];
+
+    private static int Men(List<GeneralInfo> generals) => generals.Sum(general => general.SoldierNum);
+
+    private static string Names(int text, List<GeneralInfo> people) => people.Count == 0 ? "" : "\n" + Wording.Of(text, Player, "", Join(people));
+
+    private static string Join(List<GeneralInfo> people) => Utility.ListOf(people.Select(general => general.Name));
+}
