@@ -102,7 +102,7 @@ public sealed partial class CityBattlePanel_New
         m_buttonCityWiseChange.SetActive(!isAbandoned);
         var canBeFilled = m_cityInfo.Reservist > 0 && m_listArmyGeneral.Exists(IsShortOfMen);
         m_textUndermanned?.SetActive(canBeFilled);
-        m_textUnarmed?.SetActive(!canBeFilled && m_listArmyGeneral.TrueForAll(name => GamePublic.Instance.DataManager.GetGeneralInfo(name)!.SoldierNum == 0));
+        m_textUnarmed?.SetActive(!canBeFilled && Officers.CountSoldiers(m_listArmyGeneral) == 0);
         m_toggleIsPrisons.Object.SetActive(m_cityInfo.Prisons.Count > 0);
         MapInfoPanel.ShowOfficer(m_armyCommanderFace, m_textArmyCommanderName, m_armyCommander);
         MapInfoPanel.ShowOfficer(m_armyWiseFace, m_textArmyWiseName, m_armyWise);

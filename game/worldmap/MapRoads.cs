@@ -50,11 +50,14 @@ public sealed class MapRoads : SceneRenderer
             return;
         foreach (var road in _roads)
         {
-            var outside = road.Low.X > _seen.X + _reach.X || road.High.X < _seen.X - _reach.X || road.Low.Y > _seen.Y + _reach.Y || road.High.Y < _seen.Y - _reach.Y;
-            if (!outside && IsShown(road))
+            if (IsInView(road) && IsShown(road))
                 road.Corners.CopyTo(Batch.Reserve(_texture, road.Corners.Length / 4));
         }
     }
+
+    private bool IsInView(Road road) =>
+        road.High.X >= _seen.X - _reach.X && road.Low.X <= _seen.X + _reach.X
+        && road.High.Y >= _seen.Y - _reach.Y && road.Low.Y <= _seen.Y + _reach.Y;
 
     private static bool IsShown(Road road) => !road.Start.IsHide && !road.End.IsHide;
 

@@ -38,10 +38,13 @@ public sealed class MapSeason : Component
     private static int Month => Math.Clamp(GamePublic.Instance.CurrentMonth - 1, 0, 11);
 
     /// <summary>The picture of a season; null where a data set has put a map or a town of its own in the place of ours.</summary>
-    internal static Sprite? PictureOf(Sprite? plain, string path) =>
-        plain is { PixelsPerUnit: > 1 } && ResourcesManager.Instance.IsResourcesExist(path) && ResourcesManager.Instance.Load<Sprite>(path) is { } picture && picture.Size == plain.Size
-            ? picture
-            : null;
+    internal static Sprite? PictureOf(Sprite? plain, string path)
+    {
+        if (plain is not { PixelsPerUnit: > 1 } || !ResourcesManager.Instance.IsResourcesExist(path))
+            return null;
+        var picture = ResourcesManager.Instance.Load<Sprite>(path);
+        return picture?.Size == plain.Size ? picture : null;
+    }
 
     protected override void OnCreated()
     {
@@ -88,7 +91,16 @@ public sealed class MapSeason : Component
     }
 
     /// <summary>Painted seasons need little of the light that others live on.</summary>
-    private Color Light => GamePublic.Instance.FuBenID != 0 ? _secret : _season.Length > 0 || _common is { PixelsPerUnit: > 1 } ? Color.Lerp(Color.White, _lights[Month], 0.4f) : _lights[Month];
+    private Color Light
+    {
+        get
+        {
+            if (GamePublic.Instance.FuBenID != 0)
+                return _secret;
+            var isPainted = _season.Length > 0 || _common is { PixelsPerUnit: > 1 };
+            return isPainted ? Color.Lerp(Color.White, _lights[Month], 0.4f) : _lights[Month];
+        }
+    }
 
     private void Turn()
     {
@@ -105,9 +117,12 @@ public sealed class MapSeason : Component
     {
         if (_coming.Sprite is not { } arrived)
             return;
-        var cache = ResourcesManager.Instance.m_dicAllSprite;
-        foreach (var path in cache.Where(known => known.Value == _map.Sprite && known.Value != _common && known.Value != arrived).Select(known => known.Key).ToArray())
-            cache.Remove(path);
+        if (_map.Sprite != _common && _map.Sprite != arrived)
+        {
+            var cache = ResourcesManager.Instance.m_dicAllSprite;
+            foreach (var path in cache.Keys.Where(path => cache[path] == _map.Sprite).ToArray())
+                cache.Remove(path);
+        }
         (_map.Sprite, _coming.Sprite) = (arrived, null);
         if (arrived != _common)
             _common?.Texture.Retire();

@@ -50,15 +50,18 @@ public sealed class PrisonerItem : Component
     public void SetDisactive()
     {
         m_faceUsed.SetActive(true);
-        if (m_textUsed is not null && General is { } general)
-            m_textUsed.Content = Utility.GetLanguageText(general.Status == "斩" ? ExecutedText : general.Prisoner.Length == 0 ? JoinedText : RefusedText);
+        m_textUsed?.Content = Utility.GetLanguageText(General switch
+        {
+            { Status: "斩" } => ExecutedText,
+            { Prisoner: "" } => JoinedText,
+            _ => RefusedText,
+        });
     }
 
     public void UpdateLoyal()
     {
         m_textLoyal.Content = $"{General?.Loyal}";
-        // Whoever has given his answer isn't asked again this year.
-        m_textHope?.Content = General is { IsActive: true } && Hook.Call("SurrenderPrisoners.Hope", GamePublic.Instance.CurrentKing, m_generalName) is [{ } words] ? $"{words}" : "";
+        m_textHope?.Content = FindHope();
     }
 
     public void SetBlink(bool state)
@@ -69,6 +72,10 @@ public sealed class PrisonerItem : Component
     }
 
     public void OnButtonBG(SceneObject go) => m_panel?.OnSelectItem(m_generalName);
+
+    /// <summary>Whoever has given his answer isn't asked again this year.</summary>
+    private string FindHope() => General is { IsActive: true }
+        && Hook.Call("SurrenderPrisoners.Hope", GamePublic.Instance.CurrentKing, m_generalName) is [{ } words] ? $"{words}" : "";
 
     protected override void OnCreated() => m_faceIcon.OnClick(OnButtonBG);
 }

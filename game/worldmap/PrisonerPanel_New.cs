@@ -93,13 +93,13 @@ public sealed partial class PrisonerPanel_New : Component
             if (InfoOf(name) is { IsActive: true } general && Persuade(general))
                 won.Add(name);
         }
-        if (won.Count > 0)
+        if (won.Count == 0)
         {
-            Report(string.Join(",", won.Select(Utility.GetLanguageText)) + " " + Utility.GetLanguageText(GaveIn), true);
-            won.ForEach(Welcome);
-        }
-        else
             Report(Wording.Of(AllRefused, GamePublic.Instance.CurrentKing), false);
+            return;
+        }
+        Report(string.Join(",", won.Select(Utility.GetLanguageText)) + " " + Utility.GetLanguageText(GaveIn), true);
+        won.ForEach(Welcome);
     }
 
     public void OnButtonInformation(SceneObject? go)

@@ -63,8 +63,13 @@ public sealed partial class WorldMapControl
     /// <summary>What the strongest enemy next door could send, as <see cref="WarFormula"/> counts it.</summary>
     internal static int GetThreat(string city) => GetEnemies(city).Select(enemy => WarFormula.GetPower(enemy.Generals)).DefaultIfEmpty().Max();
 
-    private static IEnumerable<CityInfo> GetEnemies(string city) => State.Citys[city]?.King is not { Length: > 0 } king ? [] : GetNeighbours(city)
-        .Select(State.GetCityInfo).OfType<CityInfo>().Where(near => near.King != king && DataManager.IsLord(near.King) && !GamePublic.Instance.CheckIsAlliance(king, near.King));
+    private static IEnumerable<CityInfo> GetEnemies(string city)
+    {
+        if (State.Citys[city]?.King is not { Length: > 0 } king)
+            return [];
+        return GetNeighbours(city).Select(State.GetCityInfo).OfType<CityInfo>()
+            .Where(near => near.King != king && DataManager.IsLord(near.King) && !GamePublic.Instance.CheckIsAlliance(king, near.King));
+    }
 
     private static List<string> GetNeighbours(string city) => MyPathfinding.Instance.GetNearbyCitys(city) ?? [];
 }
