@@ -4,7 +4,7 @@ using Tools.Paint;
 
 namespace Tools.Ui;
 
-/// <summary>The small parts of views: toggles, sliders, scroll bars, fields, rows, bars, lines and the pointer.</summary>
+/// <summary>The small parts of views: toggles, sliders, scroll bars, fields, rows, bars and lines.</summary>
 public static class Controls
 {
     public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
@@ -16,7 +16,6 @@ public static class Controls
         ("Place", Place),
         ("InputField", InputField),
         ("ListRow", () => Row(Palette.Ink.Fade(0.05f), Palette.InkSoft.Fade(0.3f))),
-        ("ListRowAlternate", () => Row(Palette.Ink.Fade(0.11f), Palette.InkSoft.Fade(0.3f))),
         ("ListRowHighlight", () => Row(Palette.Bronze.Lighter(0.35f).Fade(0.5f), Palette.Bronze)),
         ("ListRowSelected", () => Row(Palette.Lacquer.Fade(0.82f), Palette.BronzeLight)),
         ("SliderTrack", () => Groove(96, 20, (16, 9, 16, 9))),
@@ -31,7 +30,6 @@ public static class Controls
         ("BarGold", () => Bar(Palette.Ochre.Lighter(0.2f))),
         ("Divider", () => Divider(false)),
         ("DividerVertical", () => Divider(true)),
-        ("Cursor", Cursor),
         ("White", () => Picture.Paint(8, 8, c => c.Clear(SKColors.White))),
         ("Black", () => Picture.Paint(8, 8, c => c.Clear(SKColors.Black))),
         ("Glow", () => Picture.Paint(128, 128, c => SoftDisc(c, 64, SKColors.White))),
@@ -157,22 +155,6 @@ public static class Controls
                 brush.Body(gem, Palette.Bronze, 1);
             }
         }
-    }
-
-    /// <summary>The pointer: an arrow head of bronze. Its tip is the pivot.</summary>
-    private static Picture Cursor()
-    {
-        var picture = Picture.Paint(40, 48, canvas =>
-        {
-            var brush = new Brush(canvas);
-            using var arrow = SKPath.ParseSvgPathData("M3 3 L31 25 L20 27 L27 41 L20 44 L14 30 L5 38 Z")!;
-            canvas.Translate(2, 3);
-            brush.Soft(arrow, SKColors.Black.Fade(0.5f), 2);
-            canvas.Translate(-2, -3);
-            brush.Body(arrow, Palette.BronzeLight, 2.4f, 0.4f);
-            brush.Stroke(Palette.Lacquer, 4, new SKPoint(8, 11), new SKPoint(14, 20), new SKPoint(17, 28));
-        });
-        return new Picture(picture.Bitmap) { Pivot = new SKPointI(3, 45) };
     }
 
     private static void SoftDisc(SKCanvas canvas, float radius, SKColor color)

@@ -13,7 +13,6 @@ public static class FightParts
         ("SwordFill", () => Fill([new(255, 244, 206), new(250, 190, 76), new(206, 78, 34)])),
         // Under it, seen while a full gauge pulses.
         ("SwordFull", () => Fill([SKColors.White, new(255, 250, 214), new(255, 216, 120)])),
-        ("SwordGlow", Glow),
         ("FieldStrip", Strip),
         ("FieldFrame", Frame),
         ("FieldRed", () => Dot(Palette.LacquerLight, 10)),
@@ -25,17 +24,13 @@ public static class FightParts
 
     private static readonly SKColor _blue = new(112, 176, 232);
 
-    private static readonly (int, int, int, int) _swordBorder = (92, 18, 44, 18);
-
-    private static SKPath Blade() => SKPath.ParseSvgPathData("M84 14 H300 L334 22 L300 30 H84 Z")!;
-
     /// <summary>A lying sword with a dark blade. Hilt and tip keep their shape, the blade grows.</summary>
     private static Picture Sword()
     {
         var picture = Picture.Paint(340, 44, canvas =>
         {
             var brush = new Brush(canvas);
-            using var steel = Blade();
+            using var steel = SKPath.ParseSvgPathData("M84 14 H300 L334 22 L300 30 H84 Z")!;
             brush.Fill(steel, SKShader.CreateLinearGradient(new SKPoint(0, 12), new SKPoint(0, 32), [Palette.Wood.Darker(0.4f), Palette.WoodLight], SKShaderTileMode.Clamp));
             brush.Outline(steel, 2.2f);
             using var grip = Brush.Polygon(new(16, 17), new(70, 17), new(70, 27), new(16, 27));
@@ -45,7 +40,7 @@ public static class FightParts
             using var knob = Brush.Oval(12, 22, 8, 9);
             brush.Body(knob, Palette.Bronze, 2.2f);
         });
-        return new Picture(picture.Bitmap) { Border = _swordBorder };
+        return new Picture(picture.Bitmap) { Border = (92, 18, 44, 18) };
     }
 
     /// <summary>The glowing part of the blade, without hilt; it lies from 86 on over the track.</summary>
@@ -59,18 +54,6 @@ public static class FightParts
             brush.Fill(steel, SKShader.CreateLinearGradient(new SKPoint(0, 14), new SKPoint(0, 30), steelColors, SKShaderTileMode.Clamp));
         });
         return new Picture(picture.Bitmap) { Border = (2, 18, 42, 18) };
-    }
-
-    private static Picture Glow()
-    {
-        var picture = Picture.Paint(340, 44, canvas =>
-        {
-            var brush = new Brush(canvas);
-            using var steel = Blade();
-            brush.Soft(steel, SKColors.White, 6);
-            brush.Soft(steel, SKColors.White, 2);
-        });
-        return new Picture(picture.Bitmap) { Border = _swordBorder };
     }
 
     private static Picture Strip()

@@ -7,24 +7,8 @@ namespace Tools.Ui;
 /// <summary>Signs for buttons: cut out of bronze, with an ink line. They are drawn on 64 x 64.</summary>
 public static class Signs
 {
-    private const string Arrow = "M40 10 L18 32 L40 54 L48 46 L34 32 L48 18 Z";
-
     private static readonly (string Name, string Path)[] _signs =
     [
-        ("IconBack", "M30 10 L8 30 L30 50 L30 38 Q48 36 54 54 Q58 24 30 22 Z"),
-        ("IconClose", "M16 8 L32 24 L48 8 L56 16 L40 32 L56 48 L48 56 L32 40 L16 56 L8 48 L24 32 L8 16 Z"),
-        ("IconPlus", "M26 8 H38 V26 H56 V38 H38 V56 H26 V38 H8 V26 H26 Z"),
-        ("IconMinus", "M8 26 H56 V38 H8 Z"),
-        ("IconLeft", Arrow),
-        ("IconRight", "M24 10 L46 32 L24 54 L16 46 L30 32 L16 18 Z"),
-        ("IconUp", "M10 40 L32 18 L54 40 L46 48 L32 34 L18 48 Z"),
-        ("IconDown", "M10 24 L32 46 L54 24 L46 16 L32 30 L18 16 Z"),
-        ("IconPause", "M14 10 H27 V54 H14 Z M37 10 H50 V54 H37 Z"),
-        ("IconPlay", "M16 8 L54 32 L16 56 Z"),
-        ("IconFast", "M8 12 L32 32 L8 52 Z M32 12 L57 32 L32 52 Z"),
-        ("IconMenu", "M8 12 H56 V21 H8 Z M8 28 H56 V37 H8 Z M8 44 H56 V53 H8 Z"),
-        ("IconSearch", "M26 6 A20 20 0 1 0 37 43 L50 57 L58 49 L44 36 A20 20 0 0 0 26 6 Z M26 15 A11 11 0 1 1 25.9 15 Z"),
-        ("IconSave", "M8 8 H46 L56 18 V56 H8 Z M18 13 V27 H43 V13 Z M16 36 V51 H48 V36 Z"),
         ("IconHouse", "M4 30 Q18 22 32 6 Q46 22 60 30 L56 35 H52 V56 H38 V42 H26 V56 H12 V35 H8 Z"),
         ("IconPeople", "M32 6 A11 11 0 1 1 31.9 6 Z M10 56 Q10 32 32 32 Q54 32 54 56 Z"),
         ("IconSword", "M52 6 L58 12 L30 42 L36 48 L31 53 L24 46 L13 57 L7 51 L18 40 L11 33 L16 28 L22 34 Z"),
@@ -39,7 +23,6 @@ public static class Signs
         ("IconHammer", "M6 10 H42 L58 20 L42 28 H37 V59 H26 V28 H6 Z"),
         ("IconMap", "M5 14 L22 7 L42 14 L59 7 V50 L42 57 L22 50 L5 57 Z M20.5 15 V43 H24 V15 Z M40 21 V49 H43.5 V21 Z"),
         ("IconFan", "M28 60 L29 44 Q6 38 6 17 Q12 10 17 14 Q18 4 26 6 Q32 0 38 6 Q46 4 47 14 Q52 10 58 17 Q58 38 35 44 L36 60 Z M31 12 V36 H33 V12 Z M20 18 L26 37 L28 36 L22 17 Z M44 18 L38 37 L36 36 L42 17 Z"),
-        ("IconSound", "M6 23 H18 L34 9 V55 L18 41 H6 Z M41 20 Q50 32 41 44 L46 49 Q60 32 46 15 Z"),
     ];
 
     public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
