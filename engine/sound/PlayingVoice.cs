@@ -12,7 +12,7 @@ internal sealed unsafe class PlayingVoice : IDisposable
     private const float LongSeconds = 15;
 
     /// <summary>Of the volume in a hundredth of a second.</summary>
-    public const float MostChange = 0.15f;
+    private const float MostChange = 0.15f;
 
     private readonly Voice _voice;
     private readonly byte[] _file; // has to stay where it is while music plays from it

@@ -16,9 +16,6 @@ public static class SoundOutput
     private static Thread? _thread;
     private static volatile bool _ends;
 
-    /// <summary>Hears along, if somebody asked for it.</summary>
-    internal static SoundRecording? Recording { get; set; }
-
     /// <summary>Opens the device; the window does so unless it is hidden.</summary>
     public static void Open()
     {
@@ -40,7 +37,6 @@ public static class SoundOutput
 
     internal static void Start(Voice voice)
     {
-        Recording?.Add(voice);
         if (_thread is not null)
             _starting.Enqueue(voice);
     }

@@ -13,21 +13,10 @@ internal sealed class Voice(AudioClip clip, bool loops)
     public float Volume
     {
         get => _volume;
-        set
-        {
-            _volume = value;
-            Wanted?.Invoke(value);
-        }
+        set => _volume = value;
     }
-
-    /// <summary>Tells a recording of each new volume; stopped is 0.</summary>
-    public event Action<float>? Wanted;
 
     public bool IsStopped => _isStopped;
 
-    public void Stop()
-    {
-        _isStopped = true;
-        Wanted?.Invoke(0);
-    }
+    public void Stop() => _isStopped = true;
 }

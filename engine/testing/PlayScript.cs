@@ -139,9 +139,6 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
             case "shot":
                 Shoot(Word(1));
                 break;
-            case "hear":
-                _ = new SoundRecording(Path.Combine(output, Path.GetFileName(Word(1))));
-                break;
             case "print":
                 Console.WriteLine(ScreenReport.Line(Need(Word(1))));
                 break;

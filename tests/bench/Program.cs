@@ -10,7 +10,6 @@ var subjects = new (string Name, Action Run)[]
     ("casts", CastBench.Run),
     ("configuration", ConfigurationBench.Run),
     ("costs", MagicWorthBench.Run),
-    ("evening", EveningBench.Run),
     ("events", EventBench.Run),
     ("fight", FightBench.Run),
     ("fights", FightsBench.Run),

@@ -29,11 +29,9 @@ public static class SoundBench
         }
     }
 
-    internal static Wave[] Read(string name) => ReadFile(Directory.EnumerateFiles(Path.Combine(Repository.Root, "build/resources/Sound"), name + ".*").First());
-
-    internal static unsafe Wave[] ReadFile(string file)
+    private static unsafe Wave[] Read(string name)
     {
-        var wave = Raylib.LoadWave(file);
+        var wave = Raylib.LoadWave(Directory.EnumerateFiles(Path.Combine(Repository.Root, "build/resources/Sound"), name + ".*").First());
         var channels = new Wave[wave.Channels];
         for (var c = 0; c < channels.Length; c++)
         {
