@@ -73,7 +73,7 @@ public sealed partial class WorldMapControl
             SetComputerWiseSkill(army.Wise);
             Watch(army, city, null);
             // With him all would be lost: the player hears it while he can still decide how to fight, but not for every raid.
-            var isKingInDanger = city.Generals.Contains(city.King) && 2 * WarFormula.GetPower(army.Generals) > WarFormula.GetPower(city.Generals);
+            var isKingInDanger = city.Generals.Contains(city.King) && WarFormula.Foresee(army.Generals, city.Generals).Chance > 10;
             TellOfWar(news, DefenseWords, cityName, army.Major, isKingInDanger ? Utility.GetLanguageText(KingInsideWords) : "");
         }
         else
