@@ -7,13 +7,6 @@ public sealed partial class ItemsPanel_New
 {
     private const int NoEnvoyText = 380;
 
-    /// <summary>The lasting gains of an item in this general's hands, with enchantment and practice. An unknown item has none.</summary>
-    public void GetItemValue(string itemName, string generalName, out int strength, out int intellect, out int maxHP, out int maxMP)
-    {
-        var gains = Game.DataManager.Generals[generalName] is { } general && LuaDataManager.Item.Data[itemName] is { } item ? general.GainsOf(item) : default;
-        (strength, intellect, maxHP, maxMP) = gains;
-    }
-
     /// <summary>Gives a general the best of the store where it betters what he wears.</summary>
     /// <returns>What he has put on.</returns>
     public List<string> DoUseAuto(string generalName) =>
