@@ -61,7 +61,8 @@ internal sealed class MagicGallery : Component
     protected override void Update()
     {
         var war = WarControl.Instance;
-        var plays = war.state != nameof(WarStatesRunning) || ((GeneralControl[])[war.leftGeneral!, war.rightGeneral!]).Any(general => general.state == nameof(StatesMagicExtend));
+        GeneralControl[] generals = [war.leftGeneral!, war.rightGeneral!];
+        var plays = war.state != nameof(WarStatesRunning) || Array.Exists(generals, general => general.state == nameof(StatesMagicExtend));
         _rest = plays ? RestSeconds : _rest - Clock.Delta;
         _names.SetActive(_rest <= 0);
         foreach (var general in (GeneralControl?[])[war.leftGeneral, war.rightGeneral])

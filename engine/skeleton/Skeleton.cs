@@ -138,8 +138,14 @@ public sealed class Skeleton
         new((byte)(tint.R * alpha / 255), (byte)(tint.G * alpha / 255), (byte)(tint.B * alpha / 255), (byte)(tint.A * alpha / 255));
 
     /// <summary>A missing picture leaves its part out; the assets have noted it.</summary>
-    private PlacedPart[] Place() =>
-        [.. Pictures.Select(path => Assets.Load<Sprite>(path) is { } sprite ? PartAtlas.Place(sprite) with { IsWritten = path.EndsWith(Written, StringComparison.Ordinal) } : default)];
+    private PlacedPart[] Place() => [.. Pictures.Select(Place)];
+
+    private static PlacedPart Place(string path)
+    {
+        if (Assets.Load<Sprite>(path) is not { } sprite)
+            return default;
+        return PartAtlas.Place(sprite) with { IsWritten = path.EndsWith(Written, StringComparison.Ordinal) };
+    }
 
     /// <summary>Reads a ".skeleton" file; a broken one is a line in the log.</summary>
     internal static Skeleton? ReadAsset(AssetFile file, AssetIndex files)

@@ -84,7 +84,8 @@ public sealed class RecordItem : MenuItem
             (m_posBK, _sizeBK) = (name.AnchoredPosition, name.Size);
         name.AnchoredPosition = Vector2.Zero;
         name.Size = EmptySize;
-        m_textName.Content = m_recordHeadInfo is { IsDamaged: true } ? "存档已损坏" : Utility.GetLanguageText(m_showType == RecordPanel_New.ShowType.GameStart ? NewGameText : EmptyText);
+        m_textName.Content = m_recordHeadInfo is { IsDamaged: true } ? "存档已损坏"
+            : Utility.GetLanguageText(m_showType == RecordPanel_New.ShowType.GameStart ? NewGameText : EmptyText);
         m_textTime.Content = "";
         m_textWritten?.Content = "";
     }

@@ -123,8 +123,10 @@ public sealed class RecordPanel_New : RealmMapPanel
             return;
         _shownTimes = times;
         Map.Show(times);
-        foreach (var (name, city) in new XMLReadCity(LuaDataManager.TimesPath(times) + "City").Data.Where(city => !GamePublic.Instance.ListHideCitys.Contains(city.Key)))
+        foreach (var (name, city) in new XMLReadCity(LuaDataManager.TimesPath(times) + "City").Data)
         {
+            if (GamePublic.Instance.ListHideCitys.Contains(name))
+                continue;
             var place = Utility.GetPoint(city.POS);
             Map.Add(name, new Vector2(place.X, place.Y), city.KING.Length > 0);
         }

@@ -34,7 +34,10 @@ public static class UnZipAssets
         if (unpacking.Error is null)
             yield break;
         ProgressControl.DestroyView();
-        MessageBox.Show("解压失败！" + (unpacking.Error is NoRoomException ? unpacking.Error.Message : SafeFile.IsDiskFull(unpacking.Error) ? "磁盘空间不足。" : ""));
+        var reason = unpacking.Error is NoRoomException noRoom ? noRoom.Message
+            : SafeFile.IsDiskFull(unpacking.Error) ? "磁盘空间不足。"
+            : "";
+        MessageBox.Show("解压失败！" + reason);
     }
 
     private static IEnumerator Extract(string zipUrl, string outDir)

@@ -15,8 +15,10 @@ public sealed class RealmFlags : Component
         // The southern ones last, for they stand nearer.
         foreach (var city in state.Citys.Values.Where(city => !city.IsHide).OrderBy(city => city.Pos.Y))
         {
-            if (city.King.Length > 0 && city.King != GlobalConfig.Data.Thief && state.GetKingInfo(city.King) is { } king
-                && MapFlags.Add(Object, m_flagExample, king.FlagNum.ToString(), new Vector2(city.Pos.X, city.Pos.Y), size, king.Citys.FirstOrDefault() == city.Name) is { } flag)
+            if (city.King.Length == 0 || city.King == GlobalConfig.Data.Thief || state.GetKingInfo(city.King) is not { } king)
+                continue;
+            var (place, isSeat) = (new Vector2(city.Pos.X, city.Pos.Y), king.Citys.FirstOrDefault() == city.Name);
+            if (MapFlags.Add(Object, m_flagExample, king.FlagNum.ToString(), place, size, isSeat) is { } flag)
                 HouseNames.Write(flag, king);
         }
     }

@@ -133,8 +133,12 @@ public static partial class Utility
     }
 
     /// <summary>Whether there is another picture that goes with this one: beside a mod's own picture only one of the mod.</summary>
-    internal static bool IsBeside(string picture, string other) => Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + picture)
-        ? Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + other) : ResourcesManager.Instance.IsResourcesExist(PictureFolder + "/" + other);
+    internal static bool IsBeside(string picture, string other)
+    {
+        var isOfMod = Vl02ToModHandler.IsResourcesExist(PictureFolder + "/" + picture);
+        var path = PictureFolder + "/" + other;
+        return isOfMod ? Vl02ToModHandler.IsResourcesExist(path) : ResourcesManager.Instance.IsResourcesExist(path);
+    }
 
     /// <summary>Whether a portrait never appears, since the general has others that change with the years.</summary>
     internal static bool IsFaceHidden(string generalName, string face) =>
