@@ -43,11 +43,6 @@ public sealed partial class SelectTimesCS : Component
         Utility.SetText(m_title, isPeriods ? "选择时期" : "选择模组");
         foreach (var part in new[] { m_bgDownloadMod, m_buttonDownloadMod, m_bgDelete, m_buttonDelete })
             part.SetActive(!isPeriods);
-        if (ModPage.Length == 0)
-        {
-            m_bgDownloadMod.SetActive(false);
-            m_bgDelete.Rect!.AnchoredPosition = m_bgDelete.Rect.AnchoredPosition with { X = 0 };
-        }
         m_buttonExample.SetActive(false);
         m_scrollBar.SetActive(false);
         // The workshop lists data sets while none is open.
