@@ -40,7 +40,7 @@ public sealed class ScenarioOverview : Component
                 AddFlag(owner, city, isSeat);
         }
         var generals = new XMLReadGeneral(path + "General");
-        foreach (var king in kings.Data.Values.Where(king => DataManager.IsLord(king.NAME)).Take(MostKings))
+        foreach (var king in kings.Data.Values.Where(king => DataManager.IsLord(king.NAME) && seats.Contains(king.NAME)).Take(MostKings))
             AddKing(king.NAME, generals.GetInfoByName(king.NAME)?.FACE);
     }
 
