@@ -30,6 +30,9 @@ public sealed class ArmyMovmentComponent : MovmentComponent
     protected override void SetDirection(Vector3 start, Vector3 end)
     {
         const double OneSixth = 60;
+        // A way may begin with the very point where the army stands.
+        if (start == end)
+            return;
         var degrees = Math.Atan2(end.Y - start.Y, end.X - start.X) * 180 / Math.PI;
         // Six sectors, counted from the y axis on.
         var turn = (degrees + 270) % 360;
