@@ -66,12 +66,14 @@ public static class Qoa
                 {
                     var samples = new int[Math.Min(SliceLength, end - slice)];
                     for (var i = 0; i < samples.Length; i++)
-                        samples[i] = BinaryPrimitives.ReadInt16LittleEndian(wave.AsSpan(44 + ((slice + i) * channels + c) * 2));
-                    WriteNumber(Best(samples, ref states[c]), 8);
+                        samples[i] = Sample(slice + i, c);
+                    WriteNumber(Best(samples, Sample(Math.Min(slice + SliceLength, length - 1), c), ref states[c]), 8);
                 }
             }
         }
         return file.ToArray();
+
+        int Sample(int at, int channel) => BinaryPrimitives.ReadInt16LittleEndian(wave.AsSpan(44 + (at * channels + channel) * 2));
 
         void WriteNumber(ulong number, int bytes)
         {
@@ -81,7 +83,8 @@ public static class Qoa
     }
 
     /// <summary>Tries all scales and keeps the one with the smallest faults.</summary>
-    private static ulong Best(int[] samples, ref Channel channel)
+    /// <param name="next">What follows: after a sudden blow the channel may expect it far from where it is, and that would crack.</param>
+    private static ulong Best(int[] samples, int next, ref Channel channel)
     {
         var (least, best, after) = (double.MaxValue, 0ul, channel);
         for (var scale = 0; scale < 16; scale++)
@@ -106,8 +109,10 @@ public static class Qoa
             // Weights that grow without end would make the next samples a matter of luck.
             var (a, b, c, d) = trial.Weights;
             var heavy = Math.Max(0, ((double)a * a + (double)b * b + (double)c * c + (double)d * d) / (1 << 18) - 0x8ff);
-            if (faults + heavy * heavy < least)
-                (least, best, after) = (faults + heavy * heavy, bits << 3 * (SliceLength - samples.Length), trial);
+            var astray = (double)(next - trial.Expected) / 2;
+            faults += heavy * heavy + astray * astray;
+            if (faults < least)
+                (least, best, after) = (faults, bits << 3 * (SliceLength - samples.Length), trial);
         }
         channel = after;
         return best;
