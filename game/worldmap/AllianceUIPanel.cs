@@ -10,7 +10,8 @@ public sealed class AllianceUIPanel : EnvoyPanel
     private const int HopeText = 367, NearlyText = 345;
 
     /// <summary>Why there is no hope: in few words before the envoy leaves, and what he tells when he is back.</summary>
-    private static readonly (int Brief, int Told) _grudge = (384, 342), _friendOfEnemy = (385, 343), _stranger = (386, 344), _tooLong = (387, 357);
+    private static readonly (int Brief, int Told)
+        _hatred = (388, 346), _grudge = (384, 342), _friendOfEnemy = (385, 343), _stranger = (386, 344), _tooLong = (387, 357);
 
     private static AllianceUIPanel? m_instance;
 
@@ -131,7 +132,7 @@ public sealed class AllianceUIPanel : EnvoyPanel
     {
         var closeness = ally.GetCloseness(Game.CurrentKing);
         if (closeness < 0)
-            return _grudge;
+            return Goodwill.IsEnemy(closeness) ? _hatred : _grudge;
         if (IsOpposed(ally))
             return _friendOfEnemy;
         return Goodwill.IsFriend(closeness) ? _tooLong : _stranger;
