@@ -5,8 +5,8 @@ using Tools.Check;
 namespace Bench;
 
 /// <summary>
-/// Shares many games or fights among a few processes, since a process plays one at a time. BENCH_PROCESSES says among how many, and
-/// BENCH_SCALE in percent how many games a bench plays.
+/// Shares many games or fights among a few processes, since a process plays one at a time. BENCH_PROCESSES says among how many,
+/// BENCH_SCALE in percent how many games a bench plays, and a number in BENCH_SEED has whole games go another way.
 /// </summary>
 internal static class Jobs
 {
@@ -14,6 +14,9 @@ internal static class Jobs
     private const string Mark = "result ";
 
     private static readonly JsonSerializerOptions _options = new() { IncludeFields = true };
+
+    /// <summary>Added to the number of each whole game, which seeds it.</summary>
+    public static int Seed { get; } = Read("BENCH_SEED", 0);
 
     public static int Scale(int number) => Math.Max(1, number * Read("BENCH_SCALE", 100) / 100);
 
