@@ -162,13 +162,19 @@ public sealed partial class SceneObject
             child.MarkDestroyed();
     }
 
-    /// <summary>Runs the "destroyed" hooks, children last, at the end of the frame.</summary>
+    /// <summary>
+    /// Runs the "destroyed" hooks, children last, at the end of the frame. Then the object lets go of all that it held: somebody may
+    /// know it for long, and would keep the pictures of a whole screen with it.
+    /// </summary>
     internal void Finish()
     {
         foreach (var component in _components.ToArray())
             component.Finish();
         foreach (var child in ChildArray)
             child.Finish();
+        _components.Clear();
+        _children.Clear();
+        _childSnapshot = null;
     }
 
     private void Link(SceneObject child, int index)
