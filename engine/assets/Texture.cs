@@ -26,8 +26,7 @@ public sealed partial class Texture
     /// <summary>Somebody still waits for the pixels that another thread reads.</summary>
     private volatile bool _isWaking;
 
-    private uint _id;
-    private int _window;
+    private CardRoom? _room;
     private int _dirtyLeft, _dirtyBottom, _dirtyRight, _dirtyTop;
     private bool _settingsStale = true;
     private bool _repeat;
@@ -45,12 +44,6 @@ public sealed partial class Texture
     {
         (Width, Height, Name, _decoded, _file) = (decoded.Width, decoded.Height, name, decoded, file);
         Apply();
-    }
-
-    ~Texture()
-    {
-        if (_id != 0)
-            GraphicsMemory.ReleaseTexture(_id, _window);
     }
 
     public string Name { get; set; }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 
@@ -17,6 +18,8 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
 
     /// <summary>Sprites of the pack and of loose files, by resource path.</summary>
     public readonly OrderedMap<string, Sprite?> m_dicAllSprite = new();
+
+    private TaskHandle? _collecting;
 
     /// <summary>The data set's folder below the data root, ending with "/"; empty for the base game.</summary>
     public static string ModDir => DataSet.Name.Length == 0 ? "" : "MOD/" + DataSet.Name + "/";
@@ -84,9 +87,22 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
         m_dicAllSprite.Clear();
         ForgetAhead();
         Assets.UnloadUnused();
-        // Pictures leave the graphics card when the collector finds that nobody holds them. It looks for them beside the game.
-        if (Window.IsOpen)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (!Window.IsOpen)
+            return;
+        _collecting?.Stop();
+        _collecting = Tasks.Start(Collect());
+    }
+
+    /// <summary>
+    /// Pictures leave the graphics card when the collector finds that nobody holds them. It looks for them beside the game, once the old
+    /// screen is swept away and the new one was drawn.
+    /// </summary>
+    private static IEnumerator Collect()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        yield return null;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     /// <summary>A file of that name in the data set's folder, a bundle or a plain text, replaces the built-in template.</summary>

@@ -29,6 +29,9 @@ public sealed class MapSeason : Component
     private Sprite? _common;
     private string _season = Summer, _expected = Summer;
 
+    /// <summary>The picture of the expected season is being read.</summary>
+    private Task _reading = Task.CompletedTask;
+
     /// <summary>What stands on the map has snow on its roofs.</summary>
     public static bool IsSnowy { get; private set; }
 
@@ -69,13 +72,13 @@ public sealed class MapSeason : Component
             if (share >= 1)
                 Arrive();
         }
-        else if (_seasons[Number] != _season)
-        {
-            Turn();
-        }
-        else if (_seasons[(Month + 1) % 12 / 3] is var next && next != _expected)
+        else if (_seasons[Number] is var next && next != _expected)
         {
             Expect(next);
+        }
+        else if (_expected != _season && _reading.IsCompleted)
+        {
+            Turn();
         }
     }
 
@@ -104,7 +107,7 @@ public sealed class MapSeason : Component
 
     private void Turn()
     {
-        _season = _seasons[Number];
+        _season = _expected = _seasons[Number];
         IsSnowy = _season == Winter;
         _coming.Sprite = _season == Summer ? _common : PictureOf(_common, MapPicture.Common + _season);
         _coming.Color = Color.White.WithAlpha(0);
@@ -117,27 +120,25 @@ public sealed class MapSeason : Component
     {
         if (_coming.Sprite is not { } arrived)
             return;
-        if (_map.Sprite != _common && _map.Sprite != arrived)
-        {
-            var cache = ResourcesManager.Instance.m_dicAllSprite;
-            foreach (var path in cache.Keys.Where(path => cache[path] == _map.Sprite).ToArray())
-                cache.Remove(path);
-        }
+        var old = _map.Sprite;
         (_map.Sprite, _coming.Sprite) = (arrived, null);
-        if (arrived != _common)
-            _common?.Texture.Retire();
+        if (arrived == old)
+            return;
+        old?.Texture.Retire();
+        if (old == _common)
+            return;
+        var cache = ResourcesManager.Instance.m_dicAllSprite;
+        foreach (var path in cache.Keys.Where(path => cache[path] == old).ToArray())
+            cache.Remove(path);
     }
 
-    /// <summary>In the last month of a season the picture of the next one is read.</summary>
+    /// <summary>A season has come: its picture is read on another thread, and fades in as soon as it is there.</summary>
     private void Expect(string season)
     {
         _expected = season;
         // A map that a data set brings along looks the same all year.
-        if (season == _season || _common is not { PixelsPerUnit: > 1 })
+        if (_common is not { PixelsPerUnit: > 1 })
             return;
-        if (season != Summer)
-            ResourcesManager.Instance.LoadAhead([MapPicture.Common + season]);
-        else if (_map.Sprite != _common)
-            _common?.Texture.Wake();
+        _reading = season == Summer ? Task.Run(_common.Texture.Wake) : ResourcesManager.Instance.LoadAhead([MapPicture.Common + season]);
     }
 }
