@@ -84,6 +84,21 @@ public class MapScriptsTests : MapTest
         AssertSound();
     }
 
+    [Theory]
+    [InlineData(true, "成都")]
+    [InlineData(false, "长安")]
+    public void Nobody_marches_on_against_an_ally_who_was_there_before_him(bool isAlly, string goal)
+    {
+        City("长安").King = "孙权";
+        var army = Send("成都", "长安", "关羽", "张飞");
+        (General("关羽").SoldierMax, General("关羽").SoldierCur) = (500, 500);
+        if (isAlly)
+            State.GetKingInfo("刘备")!.AddAlliance(1, "孙权", "曹操", "许昌");
+        Run("Stragglers.Disperse()");
+        Assert.Equal(goal, army.CityTo);
+        AssertSound();
+    }
+
     [Fact]
     public void A_king_without_a_town_yields_once_and_with_all_his_armies()
     {
