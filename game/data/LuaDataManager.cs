@@ -36,7 +36,7 @@ public static partial class LuaDataManager
 
     // ---- the running scenario
     public static DataTimesSystem TimesSystem = new();
-    public static XMLReadKing King = new();
+    public static XMLReadKing King { get => RunningGame.Current.KingTable; set => RunningGame.Current.KingTable = value; }
     public static XMLReadCity City = new();
     public static XMLReadGeneral General = new();
     public static XMLReadPath Path { get => RunningGame.Current.Path; set => RunningGame.Current.Path = value; }

@@ -56,6 +56,10 @@ public sealed class RunningGame
 
     public DataManager DataManager { get; } = new();
     public XMLReadPath Path = new();
+
+    /// <summary>The kings with whom its scenario began.</summary>
+    public XMLReadKing KingTable = new();
+
     public OrderedMap<string, RelationshipInfo> Relations = new();
     public OrderedMap<string, int> KillerMoves = new();
 
