@@ -16,7 +16,7 @@ internal static partial class SystemMemory
             return;
         try
         {
-            _ = Set(LargeFrom, 64 << 10);
+            _ = Set(LargeFrom, 256 << 10);
             _ = Set(Stores, 2);
         }
         catch (TypeLoadException)
