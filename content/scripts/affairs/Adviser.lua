@@ -138,7 +138,7 @@ local function Threat(king)
         end
     end
     if not strongest then
-        return Words.Of(#names > 0 and "四邻皆盟" or "四境无敌")
+        return #names > 0 and Words.Of("四邻皆盟") or Words.Of("四境无敌")
     end
     local towns = strongest.Citys.Count
     if most > 0.75 * king.TotalSoldier and smallRealm * towns < king.Citys.Count then
