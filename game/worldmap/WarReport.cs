@@ -23,8 +23,8 @@ internal sealed class WarReport
     private readonly ArmyInfo? _enemy;
     private readonly bool _isAttacker;
 
-    /// <summary>Who led the other side when the war began.</summary>
-    private readonly string _foe;
+    /// <summary>Who led the other side when the war began, and who held the city.</summary>
+    private readonly string _foe, _owner;
 
     private readonly List<GeneralInfo> _ours, _theirs, _captives;
     private readonly int _ourMen, _theirMen;
@@ -39,6 +39,7 @@ internal sealed class WarReport
         (_army, _city, _enemy) = (army, city, enemy);
         _isAttacker = army.King == Player;
         _foe = (_isAttacker ? enemy : army)?.Major ?? "";
+        _owner = city?.King ?? "";
         var people = People([.. army.Generals, .. enemy?.Generals ?? city?.Generals ?? []]);
         _ours = people.FindAll(general => general.King == Player);
         _theirs = people.FindAll(general => general.King != Player);
@@ -81,19 +82,21 @@ internal sealed class WarReport
     {
         if (_city is null)
             return (_isAttacker ? _army : _enemy)?.State == (int)ArmyControl.State.Victory ? WonFieldText : LostFieldText;
-        var hasFallen = _city.King == _army.King;
+        var hasFallen = _city.King != _owner;
         if (_isAttacker)
             return hasFallen ? TookCityText : RepelledText;
         return hasFallen ? LostCityText : HeldCityText;
     }
 
-    /// <summary>The mark of the words for a dear victory or a cheap one. Whoever had no men has lost none.</summary>
+    /// <summary>The marks of the words for a dear victory or a cheap one, and for a war from which nobody comes back. Whoever had no men has lost none.</summary>
     private string Weigh()
     {
+        if (_ours.TrueForAll(general => general.Prisoner.Length > 0))
+            return "孤";
         var left = Men(_ours);
         if (4 * left < _ourMen)
-            return "惨";
-        return 4 * left > 3 * _ourMen ? "轻" : "";
+            return "众惨";
+        return 4 * left > 3 * _ourMen ? "众轻" : "众";
     }
 
     private string Fallen()

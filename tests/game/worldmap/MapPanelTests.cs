@@ -186,6 +186,26 @@ public class MapPanelTests : MapTest
     }
 
     [Fact]
+    public void How_the_king_was_taken_is_told_before_the_game_ends()
+    {
+        GamePublic.Instance.CurrentKing = "孙权";
+        LuaDataManager.LanguageUIText[326] = new() { ID = 326, CN = "众:我军退|孤:我军尽没" };
+        LuaDataManager.LanguageUIText[334] = new() { ID = 334, CN = "我被擒" };
+        var army = Send("建业", "许昌", "孙权");
+        Map.SetWarDialogue("许昌", army);
+        DialoguePanel.DestroyView();
+        General("孙权").Prisoner = "曹操";
+        ArmyControl.WarResult(army, "许昌", false);
+        Map.TellOutcome();
+        March(0.1f);
+        Utility.TellNext();
+        Assert.Equal(("我军尽没\n我被擒", false), (DialoguePanel.Open?.m_message, HistoricalEventsManager.Instance.IsGameOver));
+        DialoguePanel.DestroyView();
+        March(0.1f);
+        Assert.True(HistoricalEventsManager.Instance.IsGameOver);
+    }
+
+    [Fact]
     public void What_is_said_in_passing_interrupts_nobody()
     {
         DialoguePanel.Show("曹操", "先", null, false);

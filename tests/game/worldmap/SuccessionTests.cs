@@ -56,6 +56,7 @@ public class SuccessionTests : MapTest
         King("孙权").Generals.Remove("孙权");
         Map.CheckIsKingOver("孙权");
         Assert.Equal(Thief, City("建业").King);
+        March(0.1f);
         Assert.True(HistoricalEventsManager.Instance.IsGameOver);
         AssertSound();
     }
