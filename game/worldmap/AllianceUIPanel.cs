@@ -7,7 +7,7 @@ public sealed class AllianceUIPanel : EnvoyPanel
 {
     private const string m_path = "Prefabs/UI/AllianceUIPanel";
 
-    private const int HopeText = 367, NearlyText = 345;
+    private const int HopeText = 367, HesitantText = 345;
 
     /// <summary>Why there is no hope: in few words before the envoy leaves, and what he tells when he is back.</summary>
     private static readonly (int Brief, int Told)
@@ -125,7 +125,7 @@ public sealed class AllianceUIPanel : EnvoyPanel
         if (isAccepted)
             return;
         var isHopeless = IsOpposed(ally) || chance <= 0;
-        Explain(envoy, isHopeless ? WhyHopeless(ally).Told : NearlyText, m_alliance, m_enemy);
+        Explain(envoy, isHopeless ? WhyHopeless(ally).Told : HesitantText, m_alliance, m_enemy);
     }
 
     private (int Brief, int Told) WhyHopeless(KingInfo ally)
