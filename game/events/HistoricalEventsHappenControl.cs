@@ -43,6 +43,12 @@ public sealed class HistoricalEventsHappenControl : Component
     {
         if (listHappen.Count == 0 || IsOpen)
             return;
+        if (DialoguePanel.Open is { m_isAutoHide: true } remark)
+        {
+            // Words in passing give way, and are heard afterwards.
+            DialoguePanel.DestroyView();
+            WorldMapControl.Instance.Announce(remark.m_message);
+        }
         // The map stays in sight until there is a picture.
         Backdrop.Open()?.SetActive(false);
         if (UIManager.Instance.ShowView(TemplatePath)?.GetComponent<HistoricalEventsHappenControl>() is not { } view)

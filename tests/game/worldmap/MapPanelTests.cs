@@ -214,6 +214,14 @@ public class MapPanelTests : MapTest
     }
 
     [Fact]
+    public void What_is_said_in_passing_gives_way_to_an_event_and_is_heard_after_it()
+    {
+        Map.Mention("宜添兵");
+        HistoricalEventsHappenControl.Show([new() { Descript = "史" }]);
+        Assert.Equal((true, null, "宜添兵"), (HistoricalEventsHappenControl.IsOpen, DialoguePanel.Open, Map.m_awardString));
+    }
+
+    [Fact]
     public void An_army_is_sent_elsewhere_or_halts()
     {
         var army = Send("许昌", "洛阳", "郭嘉");
