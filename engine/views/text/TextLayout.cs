@@ -171,7 +171,7 @@ internal sealed partial class TextLayout
         var one => Wide[Narrow.IndexOf(one[0])].ToString(),
     };
 
-    [GeneratedRegex(@"(?<names>(?<=(?:^|[,:\s])(?:[\u4e00-\u9fff]·)?[\u4e00-\u9fff]{2,4}),(?=[\u4e00-\u9fff]))"
+    [GeneratedRegex(@"(?<names>(?<=(?:^|[,:\s])(?:[\u4e00-\u9fff]·)?[\u4e00-\u9fff]{2,5}),(?=[\u4e00-\u9fff]))"
         + @"|(?<=[\u4e00-\u9fff][,!?:;]*)(?:!, ?|!{2,}|[,!?:;] ?|\.\.\.|\.(?=\s|$)| (?=[\u4e00-\u9fff]))|(?<=\d)[,;] ?(?=[\u4e00-\u9fff])")]
     private static partial Regex NarrowMark();
 }
