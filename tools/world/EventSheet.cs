@@ -17,6 +17,8 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
         var events = new XElement("GameRecord");
         foreach (var path in paths)
             Read(path, events);
+        foreach (var told in events.Elements())
+            TellGains(told);
         CheckNames(events, paths[0]);
         return events;
     }
@@ -44,6 +46,14 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
                 throw new InvalidDataException($"{path}:{number}: {e.Message}", e);
             }
         }
+    }
+
+    /// <summary>The story ends with what the player has got by it: nothing else says so.</summary>
+    private static void TellGains(XElement told)
+    {
+        var gains = told.Descendants(EventKind.Of(ConditionType.ThingAward)!.Element).Elements().Select(item => (string)item.Attribute("Value")!).Distinct().ToList();
+        if (gains.Count > 0)
+            told.SetAttributeValue("Descript", $"{(string)told.Attribute("Descript")!}（得{string.Join('、', gains)}）");
     }
 
     private static XElement NewEvent(string name, string picture) => new("HistoryEvents", new XAttribute("IsSystem", "True"),
