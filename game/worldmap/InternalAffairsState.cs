@@ -53,9 +53,6 @@ public sealed class InternalAffairsState : GameState
     private static Callback? FindOffer()
     {
         var game = GamePublic.Instance;
-        // In a dungeon there are neither tournaments nor gods.
-        if (game.FuBenID != 0)
-            return null;
         if (game.CurrentYear % 5 == 0 && game.TournamentTime != game.CurrentYear)
         {
             return () =>
