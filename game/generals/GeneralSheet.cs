@@ -83,6 +83,7 @@ public abstract class GeneralSheet : Component
                 Utility.SetImage(m_iconMagic[i], LuaDataManager.Magic.GetInfoByName($"{skills[i]}")?.Icon);
         }
         // A guard who was made for one war plans nothing.
+        m_iconWise.SetActive(false);
         Utility.SetImage(m_iconWise, LuaDataManager.Wise.Data[$"{general.UseWiseSkill}"]?.Icon);
     }
 }
