@@ -23,6 +23,7 @@ public sealed class ItemsItem : Component
         OnSelect(isSelect);
         UpdateNum(num);
         Utility.SetLanguageText(m_textItemName, itemName);
+        m_icon.SetActive(false);
         if (LuaDataManager.Item.GetInfoByName(itemName) is not { } item)
             return;
         Utility.SetImage(m_icon, item.Sprite);
