@@ -53,6 +53,11 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
         InitData(m_animString);
         _before = GetAnimString();
         InitView();
+        InitButtonEvent();
+    }
+
+    private void InitButtonEvent()
+    {
         m_buttonView.OnClick(OnButtonView);
         m_buttonKeyFrame.OnClick(OnButtonKeyFrame);
         m_buttonImport.OnClick(() => ModEditorHelper.ImportDir(m_dir));
