@@ -202,8 +202,6 @@ public sealed partial class Weapons(Brush brush)
         }
     }
 
-    public void Tablet(float x, float y) => Part(new SKColor(236, 226, 198), new(x - 20, y - 40), new(x, y - 52), new(x + 20, y - 40), new(x + 24, y + 160), new(x - 24, y + 160));
-
     public void WritingBrush(float x, float y) => Turned(x, y + 140, 14, () =>
     {
         Bar(0, -150, 30, 7, new SKColor(176, 138, 80));
