@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.People;
 
-// Flowers.
+// Flowers in the hair.
 public sealed partial class Hats
 {
     private void FlowerCap()
