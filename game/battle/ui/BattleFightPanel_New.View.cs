@@ -58,6 +58,8 @@ public sealed partial class BattleFightPanel_New
         GamePublic.Instance.SetAutoFight(!GamePublic.Instance.IsAutoFight);
         War.m_camearFollow = 0;
         ShowAutoFight();
+        if (GamePublic.Instance.IsAutoFight)
+            HideHint();
     }
 
     // ---- for a gamepad
