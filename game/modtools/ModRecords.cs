@@ -30,6 +30,8 @@ internal static class ModRecords
     private static string Describe(int index, RecordHeadInfo head)
     {
         var place = index < RecordController.MAX_RECORD ? $"{index + 1}" : "自动";
+        if (head.IsDamaged)
+            return place + "  存档已损坏";
         var month = head.HistoryTimeMonth is "" or "0" ? "" : head.HistoryTimeMonth + "月";
         return $"{place}  {head.SelectKing}  {head.HistoryTime}年{month}  城{head.CitiesNum}";
     }
