@@ -79,6 +79,7 @@ public class FightEndTests : BattleTest
         War.WarResult = result;
         Engine.Rng.Source = new GivenDraws(draw);
         War.OnEndOver();
+        War.UnInitialize();
         Assert.Equal((nameof(InternalAffairsState), false, false), (Screen, GamePublic.Instance.IsInternalAffairsSolo, General("关羽").IsActive));
         Assert.Equal((strength, tokens), (General("关羽").Strength - before, King("刘备").GetObjectsNum("通天令牌")));
         Assert.Equal(result == 2 ? 10 : 80, General("关羽").Morale);
