@@ -29,6 +29,10 @@ end
 -- 名牌上的一句: 他有几成肯降.
 function M.Hope(kingName, prisonerName)
     local prisoner = Realm.State():GetGeneralInfo(prisonerName)
+    -- 未入城者无人可劝.
+    if prisoner.City == "" then
+        return Words.Of("尚在押送")
+    end
     local _, more = Gift(Realm.State():GetKingInfo(kingName))
     return prisoner.Prisoner == kingName and Words.Odds(Persuasion.ChanceOf(kingName, prisoner, more)) or ""
 end
