@@ -9,6 +9,8 @@ public static partial class Vl02ToModHandler
     public const string PakName = "Valdor.pak";
     public const string ConfigPack = "Config/vl02";
     public const string ShapeDir = "SHAPE";
+    public const string SoundDir = "Sound";
+    public const string MusicDir = "Music";
 
     /// <summary>The pass phrase of the file format. It is known to every reader of packs and protects nothing.</summary>
     public const string Key = "Kestr905172";
