@@ -46,7 +46,7 @@ public sealed partial class WarControl
         FindTargets();
     }
 
-    /// <summary>Nothing moves in a pause; else time runs at the speed that the player chose, and slowly while a general falls.</summary>
+    /// <summary>0 in a pause, half speed while a general falls, otherwise the speed that the player chose.</summary>
     private float Pace => IsPause ? 0 : state == nameof(WarStatesDead) ? 0.5f : GamePublic.Instance.IsSpeedUp ? 1.5f : 1;
 
     public void SetPace() => Utility.SetTimeScale(_pace = Pace);

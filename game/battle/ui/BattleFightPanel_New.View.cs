@@ -6,7 +6,7 @@ namespace Game;
 // How the player looks at the fight: whom the camera follows, how fast time goes, and which menus are open.
 public sealed partial class BattleFightPanel_New
 {
-    /// <summary>What a menu that unfolds out of its button is doing.</summary>
+    /// <summary>The movement of a menu that unfolds out of its button.</summary>
     private enum Fold { Still, Opening, Closing }
 
     private const float MenuSeconds = 0.25f;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-// What the panel shows of the two sides and of their chosen generals.
+// Shows the two sides and their chosen generals.
 public sealed partial class BattleSelectPanel_New
 {
     private const int RowOffset = -100, RowStep = 200;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What becomes of the prisoners of a won war: the player keeps, frees or beheads each of them.</summary>
+/// <summary>Lets the player decide about each prisoner of a won war: keep, free or behead him.</summary>
 public sealed class BattleSelectPrisonPanel_New : Component
 {
     public enum Type
