@@ -1,6 +1,6 @@
 namespace Game;
 
-// How a fight begins: on the battlefield where the player takes part, else by formula.
+// Begins a fight: on the battlefield if the player takes part, otherwise it is settled by formula.
 public partial class ArmyControl
 {
     private const int FewAttackers = 6;
