@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>The end of a fade, a dialog, a timer, a path.</summary>
+/// <summary>Called without values, as at the end of a fade, a dialog, a timer or a path.</summary>
 public delegate void Callback();
 
-/// <summary>An event that carries one value.</summary>
+/// <summary>Called with one value.</summary>
 public delegate void Callback<in T>(T value);
 
-/// <summary>An event that carries the values it was registered with.</summary>
+/// <summary>Called with the values that were given when it was registered.</summary>
 public delegate void CallbackWithParam(object?[] args);

@@ -5,10 +5,10 @@ public static class Notice
 {
     public static event Action<string>? Told;
 
-    /// <summary>A general says something.</summary>
+    /// <summary>Raised when a general says something, with his name and his words.</summary>
     public static event Action<string, string>? Spoken;
 
-    /// <summary>How far the start has come, from 0 to 1.</summary>
+    /// <summary>Raised as the start goes on, with its progress from 0 to 1.</summary>
     public static event Action<float>? Progressed;
 
     public static void Tell(string message) => Told?.Invoke(message);

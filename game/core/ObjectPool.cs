@@ -7,10 +7,10 @@ public partial class ObjectPool
 {
     public delegate SceneObject CreateObjectDelegate();
 
-    /// <summary>Made at once; the pool shrinks back to this number.</summary>
+    /// <summary>The number of objects that are made at the start, and to which the pool shrinks back.</summary>
     public int m_minObjCount;
 
-    /// <summary>The pool grows on demand up to this number.</summary>
+    /// <summary>The largest number of objects to which the pool grows on demand.</summary>
     public int m_maxObjCount;
 
     public List<SceneObject>? m_listObject;

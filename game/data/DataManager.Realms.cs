@@ -67,7 +67,7 @@ public sealed partial class DataManager
         Dissolve(army);
     }
 
-    /// <summary>His first blood relative, else the best of his generals; "" when he has nobody.</summary>
+    /// <summary>The heir of a king: his first blood relative, otherwise the best of his generals; "" when he has nobody.</summary>
     private string FindHeir(string king)
     {
         var candidates = Generals.Values

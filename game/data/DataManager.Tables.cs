@@ -59,7 +59,7 @@ public sealed partial class DataManager
             ? own.Battle.ElementAtOrDefault(GetBinaryIndex(other.ID))
             : 0;
 
-    /// <summary>The fixed price of an item, else what its bonuses are worth.</summary>
+    /// <summary>The price of an item: the fixed one, if there is one, otherwise the worth of its bonuses.</summary>
     public static int GetItemPrice(string itemName)
     {
         if (LuaDataManager.ItemPriceNew.TryGetValue(itemName, out var price))

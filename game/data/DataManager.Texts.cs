@@ -14,13 +14,13 @@ public sealed partial class DataManager
             + List("\n必杀技: ", MagicNames(LuaDataManager.GeneralMagicExtend[generalName]?.Magic));
     }
 
-    /// <summary>Who can use an item, and the skills that it brings.</summary>
+    /// <summary>The generals who can use an item, and the skills that it brings.</summary>
     public static string GetItemProperty(string itemName) =>
         " 使用等级" + LuaDataManager.Item.GetInfoByName(itemName)?.Level
             + List("\n隐藏属性:", WiseNames(LuaDataManager.ObjectHiddenAttributes[itemName]?.Wise))
             + List("\n必杀技:", MagicNames(LuaDataManager.ObjectMagicExtend[itemName]?.Magic));
 
-    /// <summary>What enchantment and practice add to a general's item.</summary>
+    /// <summary>The gains of a general's item from enchantment and practice.</summary>
     public static string GetItemUseTimeAndEnchant(string generalName, string itemName)
     {
         if (string.IsNullOrEmpty(itemName) || LuaDataManager.Item.GetInfoByName(itemName) is not { } item)

@@ -9,7 +9,7 @@ public sealed partial class GamePublic
 
     // ---- date and place
 
-    /// <summary>The next entry of the world map is the first of a game.</summary>
+    /// <summary>True until the world map of this game is entered for the first time.</summary>
     public bool IsFirstEnter { get => Running.IsFirstEnter; set => Running.IsFirstEnter = value; }
 
     /// <summary>Number of the running scenario, 1 for the first.</summary>
@@ -17,7 +17,7 @@ public sealed partial class GamePublic
 
     public int CurrentYear { get => Running.Year; set => Running.Year = value; }
 
-    /// <summary>0 during the yearly phase, else 1 to 12.</summary>
+    /// <summary>0 during the yearly phase, otherwise 1 to 12.</summary>
     public int CurrentMonth { get => Running.Month; set => Running.Month = value; }
 
     /// <summary>Name of the player's king.</summary>

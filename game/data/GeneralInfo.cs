@@ -117,7 +117,7 @@ public sealed partial class GeneralInfo
     public int SoldierNum => SoldierCur + KnightCur;
     public int SoldierNumMax => SoldierMax + KnightMax;
 
-    /// <summary>What he wears, or "".</summary>
+    /// <summary>The items that he wears; "" for an empty slot.</summary>
     public string Weapon
     {
         get => Worn(ItemSlot.Weapon);
@@ -185,7 +185,7 @@ public sealed partial class GeneralInfo
     /// <summary>Item and how often he has used it, 1 to 100.</summary>
     public OrderedMap<string, int> UseTime { get; set; } = new();
 
-    /// <summary>What his levels have added to each value, in tenths.</summary>
+    /// <summary>The growth of each value by his levels, in tenths.</summary>
     public int LevelUpHP, LevelUpMP, LevelUpStr, LevelUpInt;
 
     /// <summary>An empty record to be filled by the caller.</summary>

@@ -93,7 +93,7 @@ public sealed partial class KingInfo
         }
     }
 
-    /// <summary>Nobody is close to himself, to bandits or to gods.</summary>
+    /// <summary>Whether this king can be close to another one: not to himself, to bandits or to gods.</summary>
     private bool HasCloseness(string kingName) =>
         !string.IsNullOrEmpty(kingName) && kingName != Name && DataManager.IsLord(kingName);
 

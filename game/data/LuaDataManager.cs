@@ -195,7 +195,7 @@ public static partial class LuaDataManager
         Path = new(path + "Path");
     }
 
-    /// <summary>What the paths of a scenario's tables begin with.</summary>
+    /// <summary>The beginning of the paths of a scenario's tables.</summary>
     public static string TimesPath(int times) => $"Config/vl02/Times{times}_";
 
     private static void FillPrices()

@@ -13,7 +13,7 @@ public partial class UserInfoControl : Singleton<UserInfoControl>
 
     public int Money { get; set; }
 
-    /// <summary>What the player has paid for coins, in yuan.</summary>
+    /// <summary>The money that the player has paid for coins, in yuan.</summary>
     public int Rmb { get; set; }
 
     /// <summary>Coins spent so far.</summary>

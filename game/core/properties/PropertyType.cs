@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What an observable property holds.</summary>
+/// <summary>The kinds of observable properties: a single value, a list or a map.</summary>
 public enum PropertyType
 {
     None,

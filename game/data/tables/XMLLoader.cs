@@ -85,7 +85,7 @@ public sealed class XMLLoader<T> where T : class, new()
 
     public OrderedMap<string, FieldInfo> ReflectionFields(Type t) => Utility.ReflectionFields(t);
 
-    /// <summary>From the attribute, else from the child of that name, else from the element's own text.</summary>
+    /// <summary>Reads a field from the attribute, otherwise from the child of that name or from the element's own text.</summary>
     private object ParseField(Type type, XElement element, string name)
     {
         if (element.Attribute(name) is null && element.Element(name) is { } child)

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the classic and the extension tables share: the document, and records filled by the names of their fields.</summary>
+/// <summary>The common part of the classic and the extension tables: opens the document, and fills records by the names of their fields.</summary>
 internal static class XmlRecords
 {
     private static readonly XmlReaderSettings _plain = new()

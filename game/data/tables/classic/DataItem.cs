@@ -29,7 +29,7 @@ public sealed class DataItem
 
     public string Speed = "";
 
-    /// <summary>What one use changes.</summary>
+    /// <summary>The changes by one use.</summary>
     public string HP = "", MP = "", Spirit = "", Loyal = "", Tire = "";
 
     public string Description = "";

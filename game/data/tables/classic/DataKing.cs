@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A king at the start of a scenario.</summary>
 public sealed class DataKing
 {
-    /// <summary>Also the name of his own general.</summary>
+    /// <summary>The king's name, which is also that of his own general.</summary>
     public string NAME = "";
 
     /// <summary>A Sequence of the flag table.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What beating a god's general brings.</summary>
+/// <summary>The award for beating a general of a god.</summary>
 public sealed class XMLDataAwardConfig
 {
     public string Name = "";

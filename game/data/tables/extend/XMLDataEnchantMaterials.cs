@@ -13,7 +13,7 @@ public sealed class XMLDataEnchantMaterials
     /// <summary>The least chance of success, in percent.</summary>
     public int Min;
 
-    /// <summary>What it adds to the chance, in percent of it.</summary>
+    /// <summary>Its bonus to the chance, in percent of it.</summary>
     public int Chance;
 
     public static OrderedMap<string, XMLDataEnchantMaterials> LoadConfig(string xmlFile) =>

@@ -16,7 +16,7 @@ public sealed class XMLDataFuben
     /// <summary>The city where the party starts.</summary>
     public string ToCity = "";
 
-    /// <summary>What each general gains by winning.</summary>
+    /// <summary>The strength that each general gains by winning.</summary>
     public int Strength;
 
     /// <summary>Items, split by commas.</summary>

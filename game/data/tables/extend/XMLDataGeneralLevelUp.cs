@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a certain general gains with each level, in tenths.</summary>
+/// <summary>The growth of a certain general with each level, in tenths.</summary>
 public sealed class XMLDataGeneralLevelUp
 {
     public string Name = "";

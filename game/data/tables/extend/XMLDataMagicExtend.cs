@@ -9,7 +9,7 @@ public sealed class XMLDataMagicExtend
     public string Name = "";
     public int Attack;
 
-    /// <summary>What it does, 0 to 5.</summary>
+    /// <summary>The kind of effect, 0 to 5.</summary>
     public int Attrib;
 
     /// <summary>1: mirrored when the right side casts it, 2: when the left side does.</summary>

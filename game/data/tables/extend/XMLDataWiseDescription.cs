@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a stratagem does, in words.</summary>
+/// <summary>The description of a stratagem.</summary>
 public sealed class XMLDataWiseDescription
 {
     public string Sequence = "", Description = "";
