@@ -82,7 +82,7 @@ public static class UnZipAssets
         static long Megabytes(double bytes) => (long)(bytes / (1 << 20));
     }
 
-    /// <summary>Its message is for the player.</summary>
+    /// <summary>Thrown when the disk has too little room. Its message is for the player.</summary>
     private sealed class NoRoomException(string message) : IOException(message);
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Game;
 // What only scripts and templates call, ours or those of data sets.
 public sealed partial class GamePublic
 {
-    /// <summary>What is new in the data set, in its author's words.</summary>
+    /// <summary>The author's text about the news of this version of the data set.</summary>
     public string GetUpdateInfo() => ResourcesManager.Instance.LoadText("Config/Extend/UpdateInfo")?.Trim() ?? "";
 
     /// <summary>The version of the open pack.</summary>

@@ -20,7 +20,7 @@ public sealed partial class GamePublic
         DataSet.Standard = Version.DefaultMode ?? "";
     }
 
-    /// <summary>Offers a newer build if there is one; else says nothing.</summary>
+    /// <summary>Offers a newer build, if there is one.</summary>
     public void CheckUpdateInStart() => TimerManager.Instance.StartTask(CheckVersion(isStartGame: true));
 
     public void CheckUpdate() => TimerManager.Instance.StartTask(CheckVersion(isStartGame: false));

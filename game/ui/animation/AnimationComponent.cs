@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed partial class AnimationComponent : Component
 {
-    /// <summary>Hands over to the follow-on sequence.</summary>
+    /// <summary>The token that hands over to the follow-on sequence.</summary>
     public const string SCROVER = "SCROVER";
 
     private int m_animIndex;

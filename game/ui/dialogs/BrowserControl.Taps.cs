@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-// What a tap on a row or a button does.
+// The handlers of taps on rows and buttons.
 public partial class BrowserControl
 {
     public void OnItemSelect(SceneObject row)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a click on a thing does: <c>m_buttonBack.OnClick(DestroyView)</c>.</summary>
+/// <summary>Sets the handler of clicks on an object: <c>m_buttonBack.OnClick(DestroyView)</c>.</summary>
 public static class Clicks
 {
     public static void OnClick(this SceneObject? thing, Action action) => thing.OnClick(_ => action());

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The keys of a pad.</summary>
+/// <summary>The keys of a gamepad.</summary>
 public enum GamepadKeys
 {
     None,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The keys of devices that stand for those of a pad.</summary>
+/// <summary>The keys of devices that stand for those of a gamepad.</summary>
 public enum KeyCode
 {
     None,

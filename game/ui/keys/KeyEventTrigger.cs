@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Registers what its object does on a key of a pad.</summary>
+/// <summary>Registers the actions of its object for a key of a gamepad.</summary>
 public class KeyEventTrigger : Component
 {
     public KeyState m_keyState;

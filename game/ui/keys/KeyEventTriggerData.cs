@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What happens on a key: up to one action of each kind.</summary>
+/// <summary>The actions of a key, up to one of each kind.</summary>
 public class KeyEventTriggerData
 {
     public Action? m_event;

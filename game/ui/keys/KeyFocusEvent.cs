@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells that a pad has chosen its element, and that it has left it.</summary>
+/// <summary>Calls one action when a gamepad chooses its element, and another when it leaves it.</summary>
 public class KeyFocusEvent : KeyFocuBase
 {
     public Action? m_onFocusEvent;

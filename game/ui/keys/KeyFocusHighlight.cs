@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keeps the mark of what a pad has chosen hidden, as long as no pad chooses.</summary>
+/// <summary>Hides the mark for the chosen element, because there is no gamepad that chooses.</summary>
 public class KeyFocusHighlight : KeyFocuBase
 {
     public SceneObject? m_highlight;

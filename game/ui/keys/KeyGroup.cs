@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Elements that a pad would walk through. Panels tell it what is chosen; without a pad that means nothing.</summary>
+/// <summary>Elements that a gamepad would choose from. Panels tell it which one is chosen, but without a gamepad it does nothing.</summary>
 public class KeyGroup : Component
 {
     public SceneObject? m_defaultFocus;

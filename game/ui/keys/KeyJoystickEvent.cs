@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Registers what its object does with the stick of a pad.</summary>
+/// <summary>Registers the action of its object for the stick of a gamepad.</summary>
 public class KeyJoystickEvent : Component
 {
     public Action? m_eventTrigger;

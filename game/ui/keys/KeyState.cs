@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a key does in a frame.</summary>
+/// <summary>The state of a key in a frame.</summary>
 public enum KeyState
 {
     None,

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows which keys went down last, and what a pad has chosen.</summary>
+/// <summary>Shows which keys went down last, and which element a gamepad has chosen.</summary>
 public class KeyTest : Component
 {
     private const int MostKeys = 4;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lets an element swell and shrink while a pad has chosen it.</summary>
+/// <summary>Lets an element swell and shrink while a gamepad has chosen it.</summary>
 public class ZoomInOutEffect : KeyFocuBase
 {
     public SceneObject? m_target;

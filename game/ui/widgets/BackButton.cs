@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A button that Escape and the right mouse button press too, as long as nothing opened later takes them.</summary>
+/// <summary>Lets Escape and the right mouse button press its button, unless something that opened later handles them.</summary>
 public sealed class BackButton : Component
 {
     protected override void OnEnabled() => InputManager.Instance.PushOnEscapeEventCS(Press);

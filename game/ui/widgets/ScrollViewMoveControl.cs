@@ -54,13 +54,13 @@ public class ScrollViewMoveControl : Component
 
     public void SetScrollValueChange(Callback<Vector2>? callback) => m_onScrollValueChange = callback;
 
-    /// <summary>Brings the rows in line with what can be seen.</summary>
+    /// <summary>Adds and removes rows until they match what can be seen.</summary>
     public void OnUpdate()
     {
         if (m_rectTransform is null)
             return;
         var (top, bottom) = (GetTopIndex(), GetBottomIndex());
-        // First those that leave, so that the others find them in the pool.
+        // Rows that leave the view are removed first, so that their objects can be used again.
         for (var i = Math.Min(top - 1, m_indexBottom); i >= m_indexTop; i--)
             RemoveItem(i);
         for (var i = Math.Max(bottom + 1, m_indexTop); i <= m_indexBottom; i++)
