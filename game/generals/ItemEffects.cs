@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What an item does, in words: "武力+10,智力+6".</summary>
+/// <summary>The effects of an item in words: "武力+10,智力+6".</summary>
 public static class ItemEffects
 {
     private const int Most = 185;

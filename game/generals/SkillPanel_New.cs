@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a general takes into battle: his troops, formation, three magics and the stratagem that he gives as adviser.</summary>
+/// <summary>The preparation of a general for battle: his troops, formation, three magics and the stratagem that he gives as adviser.</summary>
 public sealed partial class SkillPanel_New : Component
 {
     public enum Type

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a packing or unpacking works on. The streams belong to the caller.</summary>
+/// <summary>The input and output of a packing or unpacking. The streams belong to the caller.</summary>
 public sealed class FileChangeInfo
 {
     public string? inpath;

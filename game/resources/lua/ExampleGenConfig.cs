@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What scripts may use: classes by name, found in the game's own assembly, and the engine's types that go with them. Each
+/// The types that scripts may use: classes by name, found in the game's own assembly, and the engine's types that go with them. Each
 /// offers its public members under their real names; nested types come with their outer one, and the instance of a
 /// singleton is a member of its class.
 /// </summary>

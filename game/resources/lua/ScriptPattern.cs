@@ -110,7 +110,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return s;
     }
 
-    /// <summary>The item as often as it fits, then once less and less, until the rest of the pattern fits too.</summary>
+    /// <summary>Matches the item as often as it fits, then one time less after another, until the rest of the pattern fits, too.</summary>
     private int Longest(int s, int p, int end, int least, int most = int.MaxValue)
     {
         var count = 0;
@@ -124,7 +124,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return None;
     }
 
-    /// <summary>The other way round: no item first, then more and more.</summary>
+    /// <summary>Matches the item as few times as allowed, then one time more after another, until the rest of the pattern fits.</summary>
     private int Shortest(int s, int p, int end)
     {
         while (true)
@@ -137,7 +137,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         }
     }
 
-    /// <summary>A "(": what it opens is forgotten again when the rest of the pattern doesn't fit.</summary>
+    /// <summary>Matches "(": begins a capture, and drops it again if the rest of the pattern doesn't fit.</summary>
     private int Capturing(int start, int length, int s, int p)
     {
         if (_captures.Count == MostCaptures)
@@ -149,7 +149,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return end;
     }
 
-    /// <summary>A ")": it ends what was opened last.</summary>
+    /// <summary>Matches ")": ends the capture that was begun last.</summary>
     private int Close(int s, int p)
     {
         var last = _captures.FindLastIndex(c => c.Length == Open);
@@ -162,7 +162,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return end;
     }
 
-    /// <summary>A "%b()": from the first sign to the second that belongs to it.</summary>
+    /// <summary>Matches "%b()": from the first of the two letters to the second one that belongs to it.</summary>
     private int Balanced(int s, int p)
     {
         if (p + 1 >= pattern.Length)
@@ -185,7 +185,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return None;
     }
 
-    /// <summary>A "%1": what that capture holds, once more.</summary>
+    /// <summary>Matches "%1": the text of that capture once more.</summary>
     private int Again(int s, int index)
     {
         if (index < 0 || index >= _captures.Count || _captures[index].Length == Open)
@@ -250,7 +250,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return isIn is { } known ? known != char.IsUpper(name) : name == letter;
     }
 
-    /// <summary>The place behind a letter, a class or a set.</summary>
+    /// <summary>The position behind a letter, a class or a set.</summary>
     private int EndOfItem(int p)
     {
         if (pattern[p] == '%')

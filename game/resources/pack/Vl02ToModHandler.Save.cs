@@ -101,7 +101,7 @@ public static partial class Vl02ToModHandler
             {
                 rewrite?.Dispose();
                 _open.Reopen();
-                // Also after an error, which ends the task: the progress must not stay on the screen for ever.
+                // Runs after an error, too, which ends the task: the progress must not stay on the screen for ever.
                 onFinish?.Invoke();
                 if (!hasEnded)
                     Notice.Tell("保存失败, 请重新保存!");
