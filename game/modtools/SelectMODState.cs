@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The choice of the data set to play. What it shows is up to the scripts.</summary>
+/// <summary>The choice of the data set to play, shown by the scripts.</summary>
 public sealed class SelectMODState : ScriptedState
 {
     /// <summary>Asks the version service for the editions of the game, and tells the scripts of those that aren't installed.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The skills of generals and of their advisers.</summary>
+/// <summary>Converts the skills of generals and of their advisers.</summary>
 public sealed class MagicHandler
 {
     private string content = "";

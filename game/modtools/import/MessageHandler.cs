@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What generals say.</summary>
+/// <summary>Converts the lines that generals say.</summary>
 public sealed class MessageHandler
 {
     public void ToXML(string content, string outDir) =>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-// What the template holds, and what each button does. A button with a 1 behind its name does the same as the one without.
+// The elements of the template, and the handlers of its buttons. A button with a 1 behind its name does the same as the one without.
 public sealed partial class CheatMakerContorl
 {
     public SceneObject m_frameRoot = null!, m_buttonBack = null!, m_saveRoot = null!, m_buttonSave = null!, m_BG = null!;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a save holds of each kind of record.</summary>
+/// <summary>The fields of each kind of record in a save.</summary>
 internal static class RecordTables
 {
     public static readonly RecordFields<GamePublic> Misc = new RecordFields<GamePublic>()

@@ -3,7 +3,7 @@ using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
-/// <summary>What must be true of a city.</summary>
+/// <summary>Conditions about a city.</summary>
 public sealed class HECityConditionPanel : HEPanel
 {
     public SceneObject m_buttonName = null!, m_buttonKingName = null!, m_buttonGeneral = null!, m_buttonSoldierNum = null!,

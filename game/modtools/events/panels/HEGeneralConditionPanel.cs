@@ -3,7 +3,7 @@ using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
-/// <summary>What must be true of a general.</summary>
+/// <summary>Conditions about a general.</summary>
 public sealed class HEGeneralConditionPanel : HEPanel
 {
     public SceneObject m_buttonName = null!, m_buttonKingName = null!, m_buttonCityName = null!, m_buttonIsStatus = null!,

@@ -3,7 +3,7 @@ using static Game.HistoricalEventsDefine;
 
 namespace Game;
 
-/// <summary>What must be true of a king.</summary>
+/// <summary>Conditions about a king.</summary>
 public sealed class HEKingConditionPanel : HEPanel
 {
     public SceneObject m_buttonName = null!, m_buttonCity = null!, m_buttonGeneral = null!, m_buttonPrison = null!, m_buttonIsOver = null!,

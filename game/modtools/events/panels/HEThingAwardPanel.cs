@@ -12,7 +12,7 @@ public sealed class HEThingAwardPanel : HEPanel
 
     protected override string? Fault => IsComplete ? null : BothMissing;
 
-    /// <summary>What an item is worth as an award.</summary>
+    /// <summary>The worth of an item as an award.</summary>
     public static int GetCost(string itemName) => ShopUIControl.GetCost(itemName);
 
     internal static bool IsAward(string itemName) => GetCost(itemName) <= MostCost;
