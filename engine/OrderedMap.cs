@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>What scripts and serialisers need of a map without knowing its types.</summary>
+/// <summary>The members of a map that scripts and serialisers need without knowing its types.</summary>
 public interface IOrderedMap
 {
     int Count { get; }
@@ -152,7 +152,7 @@ public sealed class OrderedMap<TKey, TValue> : IEnumerable<KeyValuePair<TKey, TV
         _slots[_used++] = new Slot { Key = key, Value = value, Live = true };
     }
 
-    /// <summary>Closes the gaps of removed entries where there are many, else grows. Never moves entries under a walker.</summary>
+    /// <summary>Closes the gaps of removed entries if there are many, otherwise grows. Never moves entries under a walker.</summary>
     private void MakeRoom()
     {
         if (_walkers > 0 || _places.Count > _used / 2)

@@ -13,7 +13,7 @@ public interface ISceneDrawing
 }
 
 /// <summary>
-/// What one camera draws in one frame, from back to front: by sorting order, then by z (smaller is nearer), then the later
+/// The drawings of one camera in one frame, from back to front: by sorting order, then by z (smaller is nearer), then the later
 /// created on top.
 /// </summary>
 public sealed class DrawList

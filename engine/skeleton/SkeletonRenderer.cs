@@ -26,7 +26,7 @@ public sealed class SkeletonRenderer : SceneRenderer
     /// <summary>Units for one pixel of the part pictures, on top of the object's own scale.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>What the figure plays; null without a skeleton.</summary>
+    /// <summary>The player of the figure's animations; null without a skeleton.</summary>
     public SkeletonPlayer? Player
     {
         get

@@ -16,7 +16,7 @@ internal sealed class TemplateNode(string name, string file, int line)
     public List<TemplateNode> Children { get; } = [];
 }
 
-/// <summary>What one template file holds: styles, colours, the files it includes and its objects.</summary>
+/// <summary>The content of one template file: styles, colours, the files it includes and its objects.</summary>
 internal sealed class TemplateFile(string path)
 {
     public string Path { get; } = path;

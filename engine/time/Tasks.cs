@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>What a task can wait for besides a frame (null), another task or another sequence of steps.</summary>
+/// <summary>Something that a task can wait for, besides a frame (null), another task or another sequence of steps.</summary>
 public interface IWaitable
 {
     bool IsDone { get; }
@@ -49,7 +49,7 @@ public sealed class TaskHandle : IWaitable
 
     public bool IsDone { get; internal set; }
 
-    /// <summary>What ended the task too early, if anything did.</summary>
+    /// <summary>The exception that ended the task too early, or null.</summary>
     public Exception? Error { get; internal set; }
 
     public void Stop() => IsDone = true;

@@ -89,7 +89,7 @@ public static class Frame
         Raylib.EndDrawing();
     }
 
-    /// <summary>What was drawn so far, without the bars beside the game's area.</summary>
+    /// <summary>Takes a picture of the frame as it is drawn so far, without the bars beside the game's area.</summary>
     private static unsafe Texture Capture()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -28,7 +28,7 @@ public static class Input
     /// <summary>Notches that the wheel turned in this step; away from the player is positive.</summary>
     public static float Wheel { get; private set; }
 
-    /// <summary>What was typed in this step, with the characters that an input method composed.</summary>
+    /// <summary>The text typed in this step, with the characters that an input method composed.</summary>
     public static string Text { get; private set; } = "";
 
     public static string Clipboard

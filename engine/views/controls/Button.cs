@@ -9,7 +9,7 @@ public sealed class Button : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent e) => Press();
 
-    /// <summary>What a tap does; nothing while the button is locked.</summary>
+    /// <summary>Does the same as a tap; nothing while the button is locked.</summary>
     public void Press()
     {
         if (!this.Exists() || !IsUsable)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-// What the keys do to its text.
+// Handles the keys that edit the text of the field.
 public sealed partial class InputField
 {
     private void Edit()

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What an input field takes.</summary>
+/// <summary>The kind of text that an input field takes.</summary>
 public enum InputKind
 {
     Standard,

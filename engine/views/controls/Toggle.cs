@@ -11,10 +11,10 @@ public sealed class Toggle : Control, IPointerClick
     /// <summary>A public method of a class at or above the toggle, named by its template; it may take the new value.</summary>
     public string? Change { get; set; }
 
-    /// <summary>Shown while it is on; else the child "Mark" or "LabelCheck".</summary>
+    /// <summary>Shown while it is on; if not set, the child "Mark" or "LabelCheck".</summary>
     public SceneObject? Mark { get; set; }
 
-    /// <summary>Shown while it is off; else the child "LabelNormal".</summary>
+    /// <summary>Shown while it is off; if not set, the child "LabelNormal".</summary>
     public SceneObject? OffMark { get; set; }
 
     public ToggleGroup? Group
@@ -53,7 +53,7 @@ public sealed class Toggle : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent e) => Press();
 
-    /// <summary>What a tap does; nothing while the toggle is locked or the only one that is on.</summary>
+    /// <summary>Does the same as a tap; nothing while the toggle is locked or the only one that is on.</summary>
     public void Press()
     {
         if (this.Exists() && IsUsable && (!_isOn || _group is not { AllowNone: false }))

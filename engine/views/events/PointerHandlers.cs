@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What happened to the pointer. One object serves all events: copy what is needed later.</summary>
+/// <summary>An event of the pointer. One object serves all events: copy what is needed later.</summary>
 public sealed class PointerEvent
 {
     /// <summary>Pixels from the screen's bottom left.</summary>

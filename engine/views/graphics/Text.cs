@@ -66,7 +66,7 @@ public sealed class Text : Graphic
         set => Set(ref _wrap, value);
     }
 
-    /// <summary>Shows lines below and above the rectangle too; else only whole lines that fit into it.</summary>
+    /// <summary>Whether lines below and above the rectangle are shown. If not, only whole lines that fit into it.</summary>
     public bool Overflow { get; set; } = true;
 
     /// <summary>Takes the largest size between <see cref="MinSize"/> and <see cref="MaxSize"/> that fits the rectangle.</summary>
