@@ -128,7 +128,7 @@ public class TemplateTests : EngineTest
     {
         var template = Template.Parse("Test", text);
         Assert.Contains(template.Check(), e => e.Contains(error, StringComparison.Ordinal));
-        // What is left still works.
+        // The parts without a fault still work.
         Assert.False(template.Create().IsDestroyed);
         Assert.DoesNotContain(Errors, e => e.Contains("Exception"));
     }

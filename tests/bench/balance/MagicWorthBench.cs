@@ -3,7 +3,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>What each magic brings to a general who casts nothing else, against what it costs.</summary>
+/// <summary>Compares the gain from each magic, for a general who casts nothing else, with its price.</summary>
 public static class MagicWorthBench
 {
     private const int Fights = 10;

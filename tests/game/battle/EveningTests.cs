@@ -15,7 +15,7 @@ public class EveningTests : WarPanelTest
 
     private readonly List<string> _said = [], _echoes = [];
 
-    /// <summary>What has been said since the present fight began, without names.</summary>
+    /// <summary>The remarks since the present fight began, without names.</summary>
     private readonly HashSet<string> _inFight = [];
     private DialoguePanel? _speaking;
 

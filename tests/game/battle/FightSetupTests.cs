@@ -2,7 +2,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>Who fights in a war, and what each fight begins with.</summary>
+/// <summary>The generals who fight in a war, and the state in which each fight begins.</summary>
 public class FightSetupTests : BattleTest
 {
     [Fact]

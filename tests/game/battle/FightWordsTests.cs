@@ -4,7 +4,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>What generals say in a war, in all the states in which they may find themselves.</summary>
+/// <summary>Checks the remarks of generals in a war, in all the states in which they may find themselves.</summary>
 public class FightWordsTests : BattleTest
 {
     private const int Times = 40;

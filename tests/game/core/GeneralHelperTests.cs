@@ -4,7 +4,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>What the shared helpers and the game object do with generals.</summary>
+/// <summary>Helpers and members of the game object that work on generals.</summary>
 public class GeneralHelperTests : RealmTest
 {
     private static GamePublic Game => GamePublic.Instance;

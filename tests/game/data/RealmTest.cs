@@ -41,7 +41,7 @@ public abstract class RealmTest : GameTest
             State.Generals.Add(free, new GeneralInfo { Name = free, Status = "野" });
     }
 
-    /// <summary>What the game finds in the scene when it starts; most tests need nothing.</summary>
+    /// <summary>Creates the objects that the game finds in the scene when it starts; most tests need none.</summary>
     protected virtual void CreateScene() { }
 
     /// <summary>A city with its generals; the first commands.</summary>

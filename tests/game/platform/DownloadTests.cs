@@ -122,7 +122,7 @@ public class DownloadTests : GameTest
 
         Assert.Empty(reports);
         Assert.Equal("old", File.ReadAllText(Path.Combine(folder, "Valdor.pak")));
-        // Nothing holds the archive open any more.
+        // The archive must be closed: otherwise it couldn't be opened for writing.
         File.Open(zip, FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
     }
 

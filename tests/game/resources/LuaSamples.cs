@@ -11,7 +11,7 @@ public enum Side
     Right = 2,
 }
 
-/// <summary>What scripts see in the tests of the binding: one member for each rule.</summary>
+/// <summary>A class for the tests of the binding, with one member for each rule.</summary>
 public class Officer
 {
     public enum Rank

@@ -3,7 +3,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>What content/scripts order on the map: 建业 - 许昌 - 洛阳 - 长安 - 成都 lie on one road.</summary>
+/// <summary>The orders of content/scripts on the map: 建业 - 许昌 - 洛阳 - 长安 - 成都 lie on one road.</summary>
 public class MapScriptsTests : MapTest
 {
     public MapScriptsTests()

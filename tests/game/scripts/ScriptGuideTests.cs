@@ -3,7 +3,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>What the guide for scripts says is true: its examples run as a data set's scripts, and it names every hook.</summary>
+/// <summary>Checks the guide for scripts: its examples run as a data set's scripts, and it names every hook.</summary>
 public partial class ScriptGuideTests : WholeGameTest
 {
     private static readonly string _guide = File.ReadAllText(Repository.Folder("content/scripts/README.md"));

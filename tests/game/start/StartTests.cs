@@ -180,7 +180,7 @@ public class StartTests : StartTest
         DataSet.Chosen = "群英";
         for (var update = 1; update <= 2; update++)
         {
-            // As if the player had changed it, and the program were newer.
+            // The player has edited the pack, and the program brings a newer one.
             Forget();
             File.AppendAllText(Pack, $"edited {update}");
             Vl02ToModHandler.SetVersion(folder, 1);

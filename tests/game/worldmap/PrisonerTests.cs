@@ -3,7 +3,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>What the player does with his captives. In these scripts only 关羽 ever gives in.</summary>
+/// <summary>The player's decisions about his captives. In these scripts only 关羽 ever gives in.</summary>
 public class PrisonerTests : CourtTest
 {
     private static PrisonerPanel_New Panel => Element("PrisonerPanel").GetComponent<PrisonerPanel_New>()!;
