@@ -47,7 +47,7 @@ internal static class Faces
         Beards.Paint(b, look);
     }
 
-    /// <summary>What sun, years and blows have left: a cheekbone, a furrow beside the nose, wrinkles, a scar.</summary>
+    /// <summary>Traces of sun, age and blows: a cheekbone, a furrow beside the nose, wrinkles, a scar.</summary>
     private static void Lines(Brush b, Look look)
     {
         var line = look.Skin.Darker(0.5f);

@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.Army;
 
-/// <summary>What a man of the battlefield wears on his head.</summary>
+/// <summary>The headgear of the men on the battlefield.</summary>
 public enum Headgear
 {
     Helmet, Winged, Plumed, Band, OfficialHat, Topknot, Crown, FurHat, RattanHat, WomanHelmet, WomanHair,

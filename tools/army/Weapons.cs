@@ -4,7 +4,7 @@ using Tools.Paint;
 
 namespace Tools.Army;
 
-/// <summary>What the men hold; the pivot is the hand.</summary>
+/// <summary>Weapons and other things in the men's hands; the pivot is the hand.</summary>
 internal static class Weapons
 {
     public static IEnumerable<(string Name, Func<Picture> Paint)> All =>

@@ -1,6 +1,6 @@
 namespace Tools.Check;
 
-/// <summary>What a field of a table names: the kind of thing, and how to tell whether it exists.</summary>
+/// <summary>A reference from a field of a table: the kind of thing that it names, and how to tell whether that exists.</summary>
 /// <param name="Thing">"item", "picture", for the message.</param>
 /// <param name="Exists">Looks one name up.</param>
 public sealed record DataReference(string Thing, Func<string, bool> Exists)

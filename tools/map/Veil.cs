@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.Map;
 
-/// <summary>What a season lays on the ground: snow, young green, gold.</summary>
+/// <summary>The cover that a season lays on the ground: snow, young green, gold.</summary>
 public static class Veil
 {
     /// <summary>How much snow a winter brings: 1 in the north, a little on the hills of the far south.</summary>

@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.People;
 
-/// <summary>What covers a warrior's body: cape, scales, shoulder pieces, skirts and boots. Placed for a figure 1400 units high.</summary>
+/// <summary>Armour and clothes of a warrior: cape, scales, shoulder pieces, skirts and boots. Placed for a figure 1400 units high.</summary>
 public sealed partial class Armour(Brush brush, Look look)
 {
     private readonly SKColor _edge = look.Armour is "金甲" ? new SKColor(132, 40, 32) : look.Armour is "皮甲" or "藤甲" ? new SKColor(84, 54, 38) : new SKColor(206, 158, 74);

@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.People;
 
-// What stands beside a head: a companion, the tower of a gate.
+// Things beside a head: a companion, the tower of a gate.
 public static partial class Backdrop
 {
     private static void PaintBeside(Brush brush, Look look)

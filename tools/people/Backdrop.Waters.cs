@@ -3,10 +3,10 @@ using Tools.Paint;
 
 namespace Tools.People;
 
-// What floats, flows or falls: water, ships and snow.
+// Water, ships and snow.
 public static partial class Backdrop
 {
-    /// <summary>What lies before a person: water up to his chest, or falling snow.</summary>
+    /// <summary>Paints over the person: water up to his chest, or falling snow.</summary>
     public static void PaintBefore(Brush brush, Look look, float size)
     {
         if (look.Has("洪水"))

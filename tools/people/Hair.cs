@@ -8,7 +8,7 @@ public sealed class Hair(Brush brush, Look look, Head head)
 {
     private SKColor Shade(SKColor color) => Palette.Mix(color.Darker(brush.Random(0, 0.5f)), color.Lighter(0.4f), brush.Random(0, 0.55f));
 
-    /// <summary>What hangs down behind the head.</summary>
+    /// <summary>Paints the hair that hangs down behind the head.</summary>
     public void Behind()
     {
         if (look.IsWoman)

@@ -8,7 +8,7 @@ public sealed partial class Head
     public SKPath Outline() => look.IsWoman
         ? look.InTurn(3) switch
         {
-            // A melon seed, a full moon or a goose's egg, as the poets say.
+            // The faces of women: like a melon seed, a full moon or a goose's egg.
             0 => Shape((166, 205), (170, 158), (204, 120), (250, 108), (296, 120), (324, 158), (330, 204), (326, 236), (329, 262),
                 (322, 296), (306, 328), (288, 350), (271, 355), (250, 345), (216, 318), (186, 288), (172, 252)),
             1 => Shape((166, 205), (170, 158), (204, 120), (250, 108), (296, 120), (326, 158), (333, 204), (330, 236), (337, 268),

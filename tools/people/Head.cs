@@ -247,7 +247,7 @@ public sealed partial class Head(Brush brush, Look look, bool isMirrored)
         Line(line, 2, (202, 246), (212, 246));
     }
 
-    /// <summary>What time and habit leave in a man's face, one trait for each.</summary>
+    /// <summary>Paints one trait of age or habit in a man's face.</summary>
     private void Trait()
     {
         var line = Palette.Ink.Fade(0.5f);

@@ -159,7 +159,7 @@ public sealed partial class Held(Brush brush, Look look)
             _weapons.Sword(372, 724, 28, true);
     }
 
-    /// <summary>What robed people hold before them.</summary>
+    /// <summary>Paints the things that robed people hold before them.</summary>
     public void InFront()
     {
         if (look.Raised is not null)

@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.People;
 
-// What rises above a helmet or is fixed on it.
+// Crests and other ornaments of helmets.
 public sealed partial class Helmets
 {
     private void Wings(SKColor color)

@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.People;
 
-/// <summary>What lies on a person's shoulders and throat: furs, a plain cloth over armour, bells, big earrings.</summary>
+/// <summary>Things on a person's shoulders and neck: furs, a plain cloth over armour, bells, big earrings.</summary>
 internal sealed class Mantle(Brush brush, Look look)
 {
     public void Paint()

@@ -150,7 +150,7 @@ internal sealed partial class Raised
         }
     }
 
-    /// <summary>The sign to attack.</summary>
+    /// <summary>A red flag, the sign to attack.</summary>
     private void RedFlag()
     {
         _weapons.Bar(-36, -218, 50, 6, new SKColor(110, 66, 44));

@@ -4,7 +4,7 @@ using Tools.Paint;
 
 namespace Tools.Scenes;
 
-// What stands behind the men who defend a city: its wall with gate and towers, roofs beyond it. The open field lies to the left.
+// The scenery behind the defenders of a city: its wall with gate and towers, roofs beyond it. The open field lies to the left.
 public static partial class Battlefields
 {
     private const int CityWidth = 1000, CityHeight = 310;

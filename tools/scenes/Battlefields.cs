@@ -167,7 +167,7 @@ public static partial class Battlefields
         return path.Detach();
     }
 
-    /// <summary>What shows over the crest: woods, camps, masts, rocks.</summary>
+    /// <summary>Paints the things that rise above the crest: woods, camps, masts, rocks.</summary>
     private static void Stand(Land land, Brush brush, int nearness, int width, Func<float, float> top, SKColor color)
     {
         var people = new Silhouettes(brush.Canvas, 5 + nearness);

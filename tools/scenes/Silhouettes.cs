@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.Scenes;
 
-/// <summary>What people add to a landscape: towers, walls, armies, trees, birds, fire and smoke.</summary>
+/// <summary>Paints the signs of people in a landscape: towers, walls, armies, trees, birds, fire and smoke.</summary>
 public sealed class Silhouettes(SKCanvas canvas, int seed)
 {
     private readonly Brush _brush = new(canvas, seed);
@@ -171,7 +171,7 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
         _brush.Fill(hat, color);
     }
 
-    /// <summary>What he carries: mostly a spear, and each slants as its man likes.</summary>
+    /// <summary>Paints a soldier's burden, mostly a spear, each at its own slant.</summary>
     private void Burden(Func<float, float, SKPoint> at, float s, SKColor color)
     {
         float tilt = _brush.Random(-0.08f, 0.42f), length = _brush.Random(1.55f, 1.95f);
@@ -297,7 +297,7 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
         _brush.Fill(shape, SKShader.CreateLinearGradient(new SKPoint(box.Left, box.Top), new SKPoint(box.Right, box.Top + box.Height * 0.3f), [light, dark, dark.Darker(0.3f)], [0, 0.5f, 1], SKShaderTileMode.Clamp));
     }
 
-    /// <summary>As <see cref="Lit"/>, but the foot is lost in the ground.</summary>
+    /// <summary>Fills a shape like <see cref="Lit"/>, but fades it at the foot, so that it seems to stand in the ground.</summary>
     private void Rooted(SKPath shape, SKColor dark, SKColor light)
     {
         var box = shape.Bounds;

@@ -91,7 +91,7 @@ public static class Effects
             sound.Add(play.Fiddle(pitch, seconds, before), at, 0.8);
             before = pitch;
         }
-        // The gong calls the men back.
+        // A gong calls the men back.
         return sound.Add(play.Gong(123.47, 2.5), 0, 0.6).Add(play.Gong(123.47, 2.5), 0.55, 0.6).Room(0.4).Soften(0.01, 0.6);
     }
 

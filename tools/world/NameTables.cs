@@ -48,7 +48,7 @@ public sealed class NameTables
 
     public bool IsUnique(string item) => Item(item).IsUnique;
 
-    /// <summary>What sort of weapon an item is: the letters of its picture's name, as in "JEWEL/spear03".</summary>
+    /// <summary>The kind of weapon of an item: the letters of its picture's name, as in "JEWEL/spear03".</summary>
     public string Kind(string item) => Item(item).Picture.Split('/')[^1].TrimEnd("0123456789".ToCharArray());
 
     private (string Picture, bool IsUnique) Item(string name) =>

@@ -1,6 +1,6 @@
 namespace Tools.World;
 
-/// <summary>What generals of a kind start with: a row of roles.tsv. Several rows of one kind take turns.</summary>
+/// <summary>The equipment and skills with which generals of a kind start: a row of roles.tsv. Several rows of one kind take turns.</summary>
 public sealed record Role(string Name, int Type, string Weapon, string Horse, string[] Forces, string[] Formations, string[] Magics, string[] Strategies)
 {
     public static ILookup<string, Role> Load(string path) => Sheet.Read(path)

@@ -6,7 +6,7 @@ public sealed record ScenarioKing(string Name, int Flag);
 /// <summary>A city that somebody holds, and who serves there; the first one named governs it.</summary>
 public sealed record ScenarioCity(string Name, string King, string[] Generals);
 
-/// <summary>Who holds what when a scenario begins: a file of content/world/scenarios.</summary>
+/// <summary>The state of the land when a scenario begins: a file of content/world/scenarios.</summary>
 public sealed class Scenario
 {
     public string Name { get; private set; } = "";

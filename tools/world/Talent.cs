@@ -1,6 +1,6 @@
 namespace Tools.World;
 
-/// <summary>What a famous general can do beyond the others of his kind: a row of talents.tsv.</summary>
+/// <summary>The skills that a famous general has beyond the others of his kind: a row of talents.tsv.</summary>
 public sealed record Talent(string Name, string[] Magics, string[] Strategies, string[] Formations, string[] Forces)
 {
     public static Dictionary<string, Talent> Load(string path) => Sheet.Read(path)
