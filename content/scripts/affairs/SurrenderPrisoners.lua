@@ -1,11 +1,11 @@
--- 玩家劝降一名俘虏, 以府库余金厚待之: 每若干金多一分把握.
+-- 玩家劝降一名俘虏: 用府库的余钱作为礼物, 每 priceOfPercent 金增加 1% 的成功率.
 local M = module(...)
 
 local richest, priceOfPercent = 1000, 50
--- 良将难得: 各城只留这几月募兵之资.
+-- 为了礼物, 各城只留下这几个月募兵的钱.
 local months = 4
 
--- 此时所能出之礼, 与其所值几分.
+-- 现在能送的礼物, 和它增加的成功率.
 local function Gift(king)
     local gift = Treasury.Gift(king, richest, months)
     return gift, math.floor(gift / priceOfPercent)
@@ -18,7 +18,7 @@ function M.SurrenderPrisoners(kingName, prisonerName)
     return tostring(Persuasion.Try(kingName, Realm.State():GetGeneralInfo(prisonerName), more))
 end
 
--- 归降者之中, 名将自有话说; 余人只报其名.
+-- 俘虏归降之后: 名将说一句自己的话, 其他人不说.
 function M.Joined(name)
     local words = Words.Own("名将归降", name)
     if words then
@@ -26,10 +26,10 @@ function M.Joined(name)
     end
 end
 
--- 名牌上的一句: 他有几成肯降.
+-- 俘虏名牌上的一句话: 他归降的可能.
 function M.Hope(kingName, prisonerName)
     local prisoner = Realm.State():GetGeneralInfo(prisonerName)
-    -- 未入城者无人可劝.
+    -- 还在军队里押送的俘虏不能劝降.
     if prisoner.City == "" then
         return Words.Of("尚在押送")
     end

@@ -1,4 +1,4 @@
--- 名字过长的武将在窄处的简称.
+-- 名字太长的武将在狭窄的地方显示的简称.
 DataGeneralShortName = {
     Data = {
         ["木鹿大王"] = { ShortName = "木鹿" },

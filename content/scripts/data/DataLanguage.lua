@@ -1,4 +1,4 @@
--- 只供脚本取用的文字.
+-- 只有脚本使用的文字.
 DataLanguage = {
     Data = {
         Yes = { Content = "是" },

@@ -1,11 +1,11 @@
--- 草船借箭: 敌军所射之箭反向而归, 五轮箭雨落在敌将四周.
--- 技能表中 SCRIPT 为本文件之名的技由此驱动: 施放时 Initialize 一次, 此后每帧 Update, 毕时须报 OnMagicOver.
+-- 草船借箭: 敌军射出的箭飞回来, 分五轮落在敌将四周.
+-- 技能表中 SCRIPT 写着本文件名的技能由这个脚本实现: 施放时调用一次 Initialize, 此后每帧调用 Update, 结束时脚本必须调用 OnMagicOver.
 local M = module(...)
 
 local arrow = "29003"
-local volleys, framesOfVolley, arrowsOfFrame = 5, 7, 4 -- 一轮箭不在一瞬离弦
-local ready = 15            -- 镜头移到施法者之前的帧数
-local flight, pause = 12, 8 -- 一轮箭飞多久, 隔多久再射, 皆以帧计
+local volleys, framesOfVolley, arrowsOfFrame = 5, 7, 4 -- 一轮箭分几帧射出
+local ready = 15            -- 镜头移到施法者之前等待的帧数
+local flight, pause = 12, 8 -- 一轮箭飞行的帧数, 和两轮之间等待的帧数
 local height, width, hitEdge = 160, 120, 120
 local size = 0.6
 
@@ -23,7 +23,7 @@ end
 
 local function Shoot()
     local target = Enemy().EntityObject.LocalPosition
-    -- 箭画朝左; 左军向右射, 便翻转过来.
+    -- 箭的图片朝左; 左军向右射, 所以要翻转.
     local direction = side == 1 and 1 or -1
     for _ = 1, arrowsOfFrame do
         local x = target.X + Utility.RandomInt(-width, width + 1) - direction * height
@@ -50,7 +50,7 @@ end
 
 local function Strike()
     local damage = math.floor(tonumber(LuaDataManager.Magic:GetInfoByName(magic).ATTACK) / volleys)
-    -- 一技只伤一次; 每轮箭雨各算一次.
+    -- 一个技能只能伤敌将一次; 清除这个标记, 让每轮箭各伤一次.
     Enemy().m_isHitByMagic = false
     WarControl.Instance:OnMagicHitChecking(side, damage, Enemy().EntityObject.LocalPosition, hitEdge, false)
 end

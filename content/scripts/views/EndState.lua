@@ -1,8 +1,8 @@
--- 终章: 玩家一统天下之后, 回到标题之前.
+-- 终章: 玩家统一天下之后, 回到标题之前.
 local M = module(...)
 
 local path = "Prefabs/UI/EndWords"
--- 十三秒写完; 其间功臣逐一现身.
+-- 文字约 13 秒写完, seconds 秒时提示可以回到标题; 前一半时间里功臣逐一出现.
 local seconds, companions = 14, 5
 
 function M.IsWon()
@@ -19,7 +19,7 @@ local function Leave()
     end)
 end
 
--- 何年由谁一统, 凡几年; 同定天下者, 论战功, 而旧部优先.
+-- 写出由谁在哪一年统一天下, 用了几年, 并介绍功臣: 按胜场和等级排序, 誓从君主的旧部优先.
 local function Tell(view)
     local game = GamePublic.Instance
     local years = Realm.Age() + 1
@@ -54,7 +54,7 @@ local function Tell(view)
 end
 
 function M.OnEnter()
-    -- 自大地图而来, 会进两次.
+    -- 从大地图来时会进入两次.
     if UIManager.Instance:GetView(path) then
         return
     end

@@ -1,4 +1,4 @@
--- 外交时挑选君主的天下图.
+-- 外交时选择君主的地图.
 local M = module(...)
 
 local view = "Prefabs/UI/ForceMap"
@@ -7,7 +7,7 @@ function M.Initialize()
     InputManager.Instance:PushOnEscapeEvent(M.MoveExit)
 end
 
--- 君主已定, 或玩家返回.
+-- 选定了君主, 或玩家返回.
 function M.MoveExit()
     InputManager.Instance:PopOnEscapeEvent(M.MoveExit)
     UIManager.Instance:DestroyView(view)

@@ -1,4 +1,4 @@
--- 天下图上标出所选君主的城.
+-- 在地图上标出所选君主的城.
 local M = module(...)
 
 local chosen = ""
@@ -9,7 +9,7 @@ function M.SetCurrentKing(kingName)
 end
 
 function M.UnSelectKing(kingName)
-    -- 另选他人时, 或已先标出了他的城.
+    -- 改选另一位君主时, 可能已经先标出了他的城.
     if kingName == chosen then
         ForceMapUIPanel.ShowPlacesOf("")
     end

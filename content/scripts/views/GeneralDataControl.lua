@@ -1,4 +1,4 @@
--- 修改武将的各项能力: 由存档修改器里的武将页打开.
+-- 修改武将能力的页面, 由存档编辑器里的武将页打开.
 local M = module(...)
 
 local path = "Prefabs/UI/GeneralDataCheatMaker"
@@ -11,7 +11,7 @@ function M.Show()
     InputManager.Instance:PushOnEscapeEvent(M.FnReturn)
 end
 
--- 名单还开着时, 返回键先关名单.
+-- 列表打开时, 返回键先关闭列表.
 function M.FnReturn()
     local editor = CheatMakerContorl.Instance
     if editor.IsSubMenuShowing then

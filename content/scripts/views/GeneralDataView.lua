@@ -1,4 +1,4 @@
--- 修改武将能力的页面: 每个按钮上写着当前的值.
+-- 显示修改武将能力的页面: 每个按钮上写着当前的值.
 local M = module(...)
 
 local path = "Prefabs/UI/GeneralDataCheatMaker"
@@ -8,13 +8,13 @@ local function Named(text)
     return (text == nil or text == "") and none or Utility.GetLanguageText(text)
 end
 
--- 兵种与阵形以简称记在武将名下.
+-- 武将的记录里是兵种和阵型的简称, 这里返回全名.
 local function NameOf(data, key)
     local record = data.Data[key]
     return record and record.Name or none
 end
 
--- 同一技能的各级只写一次; 写不下的只记其数.
+-- 同一技能的各级只写一次; 太多时写出前几种和总数.
 local function NamesOf(ids, data, most)
     local names, known = {}, {}
     for _, id in pairs(ids) do

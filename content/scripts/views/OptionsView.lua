@@ -1,9 +1,9 @@
--- 选项: 难度与各项开关; 声音的开关在打开它的两处. 界面上的开关以属性之名为名, 改动随即保存.
+-- 选项: 难度和各项开关; 声音的开关在别处. 界面上的开关与属性同名, 改动立即保存.
 local M = module(...)
 
 local path = "Prefabs/UI_New/OptionsPanel"
 
--- 属性与其设定之法.
+-- 属性和设置它的方法.
 local switches = {
     IsWorldMapSpeedUp = "SetWorldMapSpeedUp",
     IsSpeedUp = "SetSpeedUp",
@@ -33,7 +33,7 @@ end
 function M.Show()
     local game = GamePublic.Instance
     local view = UIManager.Instance:ShowView(path)
-    -- 隐去时设定初值, 便不作声.
+    -- 先隐藏界面再设置初值, 这样开关不会发出声音.
     view:SetActive(false)
     for name, setter in pairs(switches) do
         Bind(view, name, game[name], function(state)
@@ -47,7 +47,7 @@ function M.Show()
             end
         end)
     end
-    -- 换模组须在标题处, 以免丢了正在下的一局.
+    -- 只有在标题画面才能换模组, 以免丢失正在玩的一局.
     local state = game.GameStatesManager.CurrentState
     local isTitle = state ~= nil and state.Name == "StartMenuState"
     view:FindDeep("SelectMod"):SetActive(isTitle)

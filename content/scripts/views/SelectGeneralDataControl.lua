@@ -1,4 +1,4 @@
--- 比武场上点选一队, 看其将领.
+-- 在比武画面点击一队时, 显示它的武将.
 local M = module(...)
 
 function M.Initialize(_, generals)

@@ -1,4 +1,4 @@
--- 选君主时的提示, 留给模组.
+-- 选中或放开一位君主时调用, 供模组使用.
 local M = module(...)
 
 function M.SetCurrentKing(kingName)

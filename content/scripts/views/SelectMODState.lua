@@ -1,4 +1,4 @@
--- 选择要玩的模组: 名单打开于标题之后, 选定或返回都回到标题.
+-- 选择要玩的模组: 在标题之后打开列表, 选定或返回都回到标题.
 local M = module(...)
 
 local path = "Prefabs/UI/SelectTimesCS"
@@ -14,7 +14,7 @@ function M.OnExit()
     UIManager.Instance:DestroyView(path)
 end
 
--- 游戏尚有未安装的版本, 可去下载.
+-- 还有未安装的游戏版本时, 让玩家选择下载.
 function M.InitMOD(editions, names)
     ScrollViewPanel.Show("尚未安装的版本", names, function(name)
         for i, edition in pairs(editions) do
