@@ -36,7 +36,7 @@ public class FightWordsTests : BattleTest
     [Theory]
     [InlineData(120, 80)]
     [InlineData(60, 95)]
-    public void Everybody_has_something_to_say_and_it_is_true(int strength, int intellect)
+    public void Every_general_has_a_remark_and_it_is_true(int strength, int intellect)
     {
         var (own, enemy) = (General("关羽"), General("张辽"));
         (own.Strength, own.Intellect) = (strength, intellect);

@@ -69,7 +69,7 @@ public class RecordTests : StoryTest
     [Theory]
     [InlineData(3)]
     [InlineData(4)]
-    public void Whatever_has_happened_survives_saving_and_loading(int seed)
+    public void The_whole_state_of_a_game_survives_saving_and_loading(int seed)
     {
         Rng.Seed(seed);
         GamePublic.Instance.RecordID = "1";

@@ -46,7 +46,7 @@ public class AnimationTests : GameTest
     [InlineData("#1,a,SCROVER", false, 1, "1:a !")]
     [InlineData("#1,SCROVER", true, 1, "!")]
     [InlineData("", true, 1, "!")]
-    public void Strings_play_as_they_say(string text, bool loops, float seconds, string expected) =>
+    public void An_animation_follows_its_string(string text, bool loops, float seconds, string expected) =>
         Assert.Equal(expected, Play(text, loops, seconds));
 
     [Fact]
