@@ -66,7 +66,7 @@ public sealed partial class GeneralInfo
         CheckIsLevelUp();
     }
 
-    /// <summary>Adds levels and their growth: by the general's own row in the table, otherwise by his strength and intellect.</summary>
+    /// <summary>Adds levels and their growth by the general's own row in the table. Without one only HP and MP grow, by his strength and intellect.</summary>
     public void AddLevelUp(int level)
     {
         Level = Math.Min(Level + level, m_maxLevel);
