@@ -20,7 +20,7 @@ internal static class WornItems
             if (view.FindDeep("m_text" + slot.Name) is { } text)
                 Utility.SetLanguageText(text.GetComponent<Text>()!, name);
             if (view.FindDeep("m_effect" + slot.Name) is { } effect)
-                Utility.SetText(effect, item is null ? "" : ItemEffects.Describe(item));
+                Utility.SetText(effect, item is null ? "" : ItemEffects.Describe(item, general!.GainsOf(item)));
         }
     }
 
