@@ -37,6 +37,6 @@ internal static class WornItems
     public static void TellMore(GeneralInfo? general, ItemSlot slot)
     {
         if (general?.Worn(slot) is { Length: > 0 } item)
-            GamePublic.Instance.ShowItemInfoView(item);
+            ItemInfoViewControl.Show(item, general.Name);
     }
 }

@@ -14,6 +14,8 @@ public sealed partial class GamePublic
     /// <summary>Whether a dungeon lies in the city.</summary>
     public bool CheckIsFuben(string cityName) => LuaDataManager.Fuben.ContainsKey(cityName);
 
+    public void ShowItemInfoView(string itemName) => ItemInfoViewControl.Show(itemName);
+
     public void OnTournamentDialogueOver() => TournamentManager.Instance.UnInitialize();
 
     public void OnCheakerOK() => FadePanel.Instance.FadeOut(1, () => GameStatesManager!.ChangeState(Screens.CheatMakerState));

@@ -86,7 +86,5 @@ public sealed partial class GamePublic
         }
     }
 
-    public void ShowItemInfoView(string itemName) => ItemInfoViewControl.Show(itemName);
-
     public void CheckHistoricalEvent() => HistoricalEventsManager.Instance.CheckEvents();
 }

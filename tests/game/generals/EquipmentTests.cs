@@ -95,6 +95,8 @@ public class EquipmentTests : CourtTest
         Assert.Equal((100, 161), (general.CurHP, general.BaseHP));
         GeneralPanel_New.Show(["张辽"], true);
         Assert.Equal("[185][57]+66", Says("m_effectHorse"));
+        Tap("m_iconHorse");
+        Assert.EndsWith("\n强化+1,体力+6", Says("m_property"));
     }
 
     [Fact]
