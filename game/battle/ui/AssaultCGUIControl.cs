@@ -32,7 +32,9 @@ public sealed class AssaultCGUIControl : Component
         return !isOther;
     }
 
-    public void UnInitialize() => UIManager.Instance.DestroyView(m_path);
+    public void UnInitialize() => DestroyView();
+
+    public static void DestroyView() => UIManager.Instance.DestroyView(m_path);
 
     protected override void OnStart()
     {

@@ -22,6 +22,22 @@ public class WarPanelTests : WarPanelTest
     }
 
     [Fact]
+    public void The_picture_of_a_charging_general_closes_with_the_fight()
+    {
+        LuaDataManager.AssaultCG["张辽"] = new() { Name = "张辽", Shape = "张辽" };
+        Resource("Prefabs/UI/AssaultCG", "AssaultCG fill");
+        Assets.Reset();
+        Assets.AddRoot(Home + "/resources");
+        Open();
+        Click("m_buttonFight");
+        AssaultCGUIControl.Check("张辽", 1);
+        Assert.NotNull(ScreenFinder.Find("AssaultCG"));
+        War.OnEndOver();
+        Loop.Step();
+        Assert.Null(ScreenFinder.Find("AssaultCG"));
+    }
+
+    [Fact]
     public void A_beaten_general_fights_no_more()
     {
         (War.WarResult, War.m_generalNameLeft, War.m_generalNameRight) = (2, "张辽", "关羽");
