@@ -107,6 +107,16 @@ public class FightEndTests : BattleTest
     }
 
     [Fact]
+    public void The_loser_of_a_courtship_duel_may_still_act_this_winter()
+    {
+        GamePublic.Instance.IsMarrySolo = true;
+        War.SetEventSolo("张辽", "关羽");
+        Fight();
+        War.OnWarResult(Right, false);
+        Assert.Equal((nameof(InternalAffairsState), false, true), (Screen, GamePublic.Instance.IsMarrySolo, General("关羽").IsActive));
+    }
+
+    [Fact]
     public void Two_duels_of_one_winter_are_fought_one_after_the_other()
     {
         var events = HistoricalEventsManager.Instance;
