@@ -222,8 +222,13 @@ internal sealed class RecordReader
 
     private void ApplyRest(GamePublic game)
     {
+        var events = HistoricalEventsManager.Instance;
         foreach (var element in _body.Elements("HistoryEvents"))
-            HistoricalEventsManager.Instance.LoadEvents(element);
+        {
+            events.LoadEvents(element);
+            if (element.Attribute(RecordWriter.WaitsForDuel) is not null)
+                events.TellAgain(events.m_listEvent[^1]);
+        }
         foreach (var relation in _relations)
             game.ListRelation[relation.m_name] = relation;
         game.GeneralMustKillMagic = RecordForms.ReadPairs(Single("GeneralMustKillMagic"));

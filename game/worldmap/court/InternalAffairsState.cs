@@ -61,15 +61,19 @@ public sealed class InternalAffairsState : GameState
                 MessageBox.Show("五年一度的比武大赛开始了, 是否参加比赛?", OnTournamentOK, null);
             };
         }
-        if (game.ListGod.Count > 0 && game.CurrentYear % 3 == 0 && game.SoloYear != game.CurrentYear)
+        if (game.ListGod.Count == 0 || game.CurrentYear % 3 != 0 || game.SoloYear == game.CurrentYear)
+            return null;
+        // The automatic save is made between the draw and the question: after a load the question comes without a second draw.
+        if (game.Notes[GodHasCome] == game.CurrentYear || Rng.Range(0, 100) < DuelChance)
         {
-            game.SoloYear = game.CurrentYear;
-            if (Rng.Range(0, 100) < DuelChance)
+            game.Notes[GodHasCome] = game.CurrentYear;
+            return () =>
             {
-                game.Notes[GodHasCome] = game.CurrentYear;
-                return game.ShowSoloDialogue;
-            }
+                game.SoloYear = game.CurrentYear;
+                game.ShowSoloDialogue();
+            };
         }
+        game.SoloYear = game.CurrentYear;
         return null;
     }
 
