@@ -186,8 +186,9 @@ local function Promises(king)
     elseif longest == 0 and hasEnvoy and Realm.IsFirstTime("军师说结盟") then
         words = Words.Of("没有盟友")
     end
+    -- 头一年所敌出自旧盟; 以后只有史事为玩家树敌, 与盟约无关.
     local enemies = {}
-    for _, name in ipairs(Realm.Copy(king.Enemy)) do
+    for _, name in ipairs(Realm.Age() == 0 and Realm.Copy(king.Enemy) or {}) do
         if not told[name] and Realm.State():GetKingInfo(name) then
             told[name] = true
             enemies[#enemies + 1] = name

@@ -323,6 +323,24 @@ public class WorldScriptsTests : RealmTest
         Assert.Equal("去年得失(长安 落入敌手(洛阳 刘备))陷于敌手(张辽 刘备)诸侯少了(孙权)强邻相当(刘备)心有怨望(郭嘉)没有盟友()野无遗贤()", Run("return told"));
     }
 
+    [Theory]
+    [InlineData("曹操", "曹操", true, "自家来投")]
+    [InlineData("曹仁", "曹操", true, "自家来投")]
+    [InlineData("郭嘉", "曹操", true, "随亲来投")]
+    [InlineData("关羽", "", true, "应召而来")]
+    [InlineData("关羽", "", false, "独自来投")]
+    public void Newcomers_speak_of_relatives_only_if_they_serve_the_player(string relative, string ofHim, bool wasSought, string words)
+    {
+        GamePublic.Instance.CurrentKing = "曹操";
+        State.Generals["曹仁"] = new() { Name = "曹仁" };
+        Place("曹仁", "曹操", "许昌");
+        State.Generals[relative]!.Blood = ofHim;
+        State.Generals["曹休"] = new() { Name = "曹休", Blood = relative };
+        Run("function Words.By(_, name) return name end Utility = { AfterTalks = function(_, words) told = words end }");
+        Run($"OnInternamAffairsEnter.Welcome({{ '曹休' }}, {(wasSought ? "true" : "false")})");
+        Assert.Equal(words, Run("return told"));
+    }
+
     [Fact]
     public void The_adviser_explains_a_duel_with_a_god_when_one_has_come()
     {
