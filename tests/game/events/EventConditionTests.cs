@@ -182,4 +182,31 @@ public class EventConditionTests : RealmTest
             return count;
         }
     }
+
+    [Fact]
+    public void A_free_general_is_reserved_only_while_an_event_can_still_place_him()
+    {
+        var joins = Entry<GeneralStatusData>(status => { status.Name.Is("徐庶"); status.KingName.Is("刘备"); });
+        var host = Entry<GeneralData>(general => { general.Name.Is("诸葛亮"); general.KingName.Is("刘备"); });
+        (bool IsReserved, ConditionData Condition)[] cases =
+        [
+            (true, Entry<HistoryTimeData>(time => time.YearNum.AtMost(201))),
+            (false, Entry<HistoryTimeData>(time => time.YearNum.AtMost(199))),
+            (true, Entry<GeneralData>(general => { general.Name.Is("徐庶"); general.IsStatus.Is(false); general.LevelNum.Is(99); })),
+            (false, Entry<GeneralData>(general => { general.Name.Is("徐庶"); general.KingName.Is("孙权"); })),
+            (true, host),
+        ];
+        foreach (var (isReserved, condition) in cases)
+        {
+            Events.m_listGeneralStatus.Add("徐庶");
+            Happens(condition, Entry<HistoryTimeData>(time => time.YearNum.AtLeast(201)), joins);
+            Assert.True(isReserved != State.GetSearchGeneralList().Contains("徐庶"), condition.ToString());
+        }
+        GamePublic.Instance.IsShowScene = false;
+        Assert.Contains("徐庶", State.GetSearchGeneralList());
+        GamePublic.Instance.IsShowScene = true;
+        General("诸葛亮").LeaveService("斩");
+        Happens(host, joins);
+        Assert.Contains("徐庶", State.GetSearchGeneralList());
+    }
 }
