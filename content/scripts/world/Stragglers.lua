@@ -135,13 +135,26 @@ local function Surrender(army)
     Submit(army, cityName)
 end
 
+-- 君主所在之军居前: 国已无城, 余众归谁, 由他所降而定.
+local function LordsFirst(armies)
+    local first, others = {}, {}
+    for _, army in pairs(armies) do
+        local list = Realm.Contains(army.Generals, army.King) and first or others
+        list[#list + 1] = army
+    end
+    for _, army in ipairs(others) do
+        first[#first + 1] = army
+    end
+    return first
+end
+
 function M.Disperse()
     -- 岁末的对话还没有结束, 不能打断.
     if GamePublic.Instance.CurrentMonth > 12 then
         return
     end
     local spoken = {}
-    for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
+    for _, army in ipairs(LordsFirst(Realm.State():GetArmyList())) do
         if not spoken[army.King] and IsLost(army) then
             spoken[army.King] = IsLandless(army.King)
             if army.King == GlobalConfig.Data.Thief then
