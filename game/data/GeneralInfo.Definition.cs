@@ -43,6 +43,8 @@ public sealed partial class GeneralInfo
         ReadSkills(data.WISESKILL, LuaDataManager.Wise.Data.ContainsKey, WiseSkillLevel, WiseSkill, "军师技配置错误:");
         UseWiseSkill = WiseSkill[0];
         TakePlace(data.CITY);
+        foreach (var item in GetWorn().Where(item => !LuaDataManager.Item.Data.ContainsKey(item)))
+            Debugging.LogError($"{LuaDataManager.TimesPath(GamePublic.Instance.CurrentTimes)}General, {name}: there is no item {item}.");
         CheckItems();
         GetWorn().ForEach(AddGeneralThingProperty);
         Morale = 80;

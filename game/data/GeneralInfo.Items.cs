@@ -49,6 +49,10 @@ public sealed partial class GeneralInfo
     /// <summary>All that he wears.</summary>
     internal List<string> GetWorn() => [.. ItemSlot.All.Select(Worn).Where(name => name.Length > 0)];
 
+    /// <summary>The bonuses of all that he wears.</summary>
+    internal ItemGains WornGains => GetWorn().Select(name => LuaDataManager.Item.Data[name]).OfType<DataItem>()
+        .Aggregate(default(ItemGains), (sum, item) => sum + GainsOf(item));
+
     /// <summary>Wears the same as another.</summary>
     internal void WearLike(GeneralInfo other) => m_worn = new(other.m_worn);
 
@@ -57,6 +61,16 @@ public sealed partial class GeneralInfo
     {
         foreach (var slot in ItemSlot.All.Where(slot => !LuaDataManager.Item.Data.ContainsKey(Worn(slot))))
             Wear(slot, slot.IsNeeded ? DataManager.GetItemWithType(slot.Type, false) : "");
+    }
+
+    /// <summary>Puts the bonuses of what he wears in the place of those it had in an older data set: taking it off would cost him the difference.</summary>
+    internal void RenewGains(ItemGains old)
+    {
+        var change = WornGains - old;
+        Strength = Math.Max(0, Strength + change.Strength);
+        Intellect = Math.Max(0, Intellect + change.Intellect);
+        (BaseHP, BaseMP) = (Math.Max(0, BaseHP + change.HP), Math.Max(0, BaseMP + change.MP));
+        (CurHP, CurMP) = (Math.Min(CurHP, BaseHP), Math.Min(CurMP, BaseMP));
     }
 
     /// <summary>Counts one use of an item in battle. True when practice has just given a point.</summary>

@@ -129,7 +129,9 @@ internal static class RecordTables
         .Int("LevelUpStr", g => g.LevelUpStr, (g, v) => g.LevelUpStr = v)
         .Int("LevelUpInt", g => g.LevelUpInt, (g, v) => g.LevelUpInt = v)
         .Text("Description", g => g.Description, (g, v) => g.Description = v)
-        .Pairs("UseTime", g => g.UseTime, (g, v) => g.UseTime = v);
+        .Pairs("UseTime", g => g.UseTime, (g, v) => g.UseTime = v)
+        // His values contain these bonuses; the reader compares them with those of the items as they are now.
+        .Add("ItemGains", g => g.GetWorn().Count > 0 ? RecordForms.Write(g.WornGains.Parts.Select(part => part.Gain)) : null, _ => _ => { });
 
     public static readonly RecordFields<ArmyInfo> Armys = new RecordFields<ArmyInfo>()
         .Text("King", a => a.King, (a, v) => a.King = v)

@@ -42,6 +42,11 @@ public static partial class Utility
         return ResourcesManager.Instance.Load<Sprite>(PictureFolder + (path.StartsWith('/') ? "" : "/") + path);
     }
 
+    /// <summary>Whether <see cref="GetSprite"/> finds the picture, without loading it.</summary>
+    internal static bool HasPicture(string path) => path.StartsWith(OwnFile, StringComparison.Ordinal)
+        ? SafeFile.Inside(UserFolder.Dir, path[OwnFile.Length..] + ".png") is { } file && File.Exists(file)
+        : path.Length > 0 && ResourcesManager.Instance.IsResourcesExist(PictureFolder + "/" + path.Replace('\\', '/').TrimStart('/'));
+
     public static void SetImage(SceneObject? go, string? path)
     {
         if (go is null || string.IsNullOrEmpty(path))

@@ -16,6 +16,8 @@ public abstract class RealmTest : GameTest
     {
         GlobalConfig.Data = new() { Thief = Thief, TroopFlag = "9" };
         LuaDataManager.Item = new();
+        LuaDataManager.Magic = new();
+        LuaDataManager.Wise = new();
         LuaDataManager.GeneralLevelUp = new();
         LuaDataManager.GeneralMagicExtend = new();
         LuaDataManager.Force = new();
