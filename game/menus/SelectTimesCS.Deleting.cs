@@ -34,6 +34,9 @@ public sealed partial class SelectTimesCS
             if (Path.GetExtension(file).ToUpperInvariant() is not (".BIN" or ".XML"))
                 File.Delete(file);
         }
+        // Otherwise the next start would look for it.
+        if (DataSet.Chosen == m_deleteModSelect)
+            DataSet.Chosen = DataSet.Standard;
         OnButtonReturn();
         MessageBox.Show("删除成功!");
     }
