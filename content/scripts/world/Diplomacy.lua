@@ -71,7 +71,9 @@ function M.ChooseEnemies(king)
             strongest, strongestPower = name, power
         end
     end
-    if weakest and weakestPower < mine then
+    -- 玩家结盟时已托以其敌, 便不另择.
+    local isAsked = king.Enemy.Count > 0 and king:CheckIsAlliance(GamePublic.Instance.CurrentKing)
+    if weakest and weakestPower < mine and not isAsked then
         king.Enemy:Add(weakest)
         king.EnemyCity:Add(border[weakest])
     end
