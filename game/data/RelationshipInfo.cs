@@ -19,4 +19,10 @@ public sealed class RelationshipInfo
 
     /// <summary>The year of birth of each child without a name, the oldest first.</summary>
     public List<int> m_child = [];
+
+    /// <summary>A child is grown up when more years than these have passed since its birth.</summary>
+    internal const int m_childGrowUpYear = 5;
+
+    /// <summary>A child is old enough to be named and to serve.</summary>
+    public bool HasGrownChild() => m_child.Exists(birth => GamePublic.Instance.CurrentYear - birth > m_childGrowUpYear);
 }

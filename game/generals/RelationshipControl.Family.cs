@@ -6,7 +6,6 @@ namespace Game;
 public sealed partial class RelationshipControl
 {
     private const int m_takeMoney = 500;
-    private const int m_childGrowUpYear = 5;
     private const int LastType = 15;
     private const string WeddingScene = "SCENE/WEDDING";
 

@@ -146,7 +146,7 @@ public sealed partial class RelationshipControl : Component
     {
         m_listItemsObject.Add(row);
         var isMarried = relation.m_marryKing == Game.CurrentKing;
-        var isGrownUp = isMarried && relation.m_child.Any(birth => Game.CurrentYear - birth > m_childGrowUpYear);
+        var isGrownUp = isMarried && relation.HasGrownChild();
         Utility.SetImage(row.Find("Face"), Utility.FaceOf(relation.m_name));
         Utility.SetText(row.Find("Name")!, relation.m_name);
         Utility.SetText(row.Find("Relation")!, !isMarried

@@ -323,6 +323,21 @@ public class WorldScriptsTests : RealmTest
         Assert.Equal("去年得失(长安 落入敌手(洛阳 刘备))陷于敌手(张辽 刘备)诸侯少了(孙权)强邻相当(刘备)心有怨望(郭嘉)没有盟友()野无遗贤()", Run("return told"));
     }
 
+    [Fact]
+    public void The_adviser_tells_once_a_winter_of_a_child_that_waits_for_its_name()
+    {
+        var game = GamePublic.Instance;
+        (game.CurrentKing, game.CurrentYear, game.IsHelper, game.IsFirstEnter) = ("曹操", 206, true, false);
+        game.ListRelation["郭嘉"] = new() { m_name = "郭嘉", m_king = "曹操", m_marryKing = "曹操", m_child = [201] };
+        Run("Utility = { AfterTalks = function(_, words) told = words end } Adviser.Greet() told = '' Adviser.Greet()");
+        Assert.Equal("", Run("return told"));
+        game.CurrentYear = 207;
+        Run("Adviser.Greet()");
+        Assert.Equal("儿女长成()", Run("return told"));
+        Run("told = '' Adviser.Greet()");
+        Assert.Equal("", Run("return told"));
+    }
+
     [Theory]
     [InlineData("曹操", "曹操", true, "自家来投")]
     [InlineData("曹仁", "曹操", true, "自家来投")]
