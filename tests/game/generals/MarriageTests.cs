@@ -109,6 +109,15 @@ public class MarriageTests : CourtTest
         Assert.InRange(Relation.m_relation, 40, 78);
     }
 
+    [Fact]
+    public void Without_gods_the_strongest_general_alive_tests_the_suitor()
+    {
+        (General("关羽").Strength, General("张飞").Strength) = (300, 200);
+        Assert.Equal("关羽", GamePublic.Instance.GetGodSoloGeneral("曹操"));
+        General("关羽").LeaveService("斩");
+        Assert.Equal("张飞", GamePublic.Instance.GetGodSoloGeneral("曹操"));
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 1)]
