@@ -87,7 +87,7 @@ local function Lesson(game, king)
     return ""
 end
 
--- 玩家有儿女已长成而未赐名; 其母不在麾下, 便无从说起.
+-- 玩家是否有长大而还没有名字的子女. 配偶不在麾下时不算.
 local function HasGrownChild(king)
     for name, marriage in pairs(GamePublic.Instance.ListRelation) do
         local spouse = Realm.State().Generals[name]
@@ -111,7 +111,7 @@ function M.Greet()
     if Speaker() then
         local king = Realm.State():GetKingInfo(game.CurrentKing)
         Say(Lesson(game, king))
-        -- 一冬说一次.
+        -- 每年只说一次.
         if Realm.Note("儿女长成", 0) ~= game.CurrentYear and HasGrownChild(king) then
             game.Notes["儿女长成"] = game.CurrentYear
             Say(Words.Of("儿女长成"))

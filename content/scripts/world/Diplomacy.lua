@@ -71,7 +71,7 @@ function M.ChooseEnemies(king)
             strongest, strongestPower = name, power
         end
     end
-    -- 玩家结盟时已托以其敌, 便不另择.
+    -- 玩家结盟时已经约定了敌国, 所以不再另选.
     local isAsked = king.Enemy.Count > 0 and king:CheckIsAlliance(GamePublic.Instance.CurrentKing)
     if weakest and weakestPower < mine and not isAsked then
         king.Enemy:Add(weakest)
