@@ -19,7 +19,13 @@ local function Leave()
     end)
 end
 
--- 写出由谁在哪一年统一天下, 用了几年, 并介绍功臣: 按胜场和等级排序, 誓从君主的旧部优先.
+-- 功臣的功劳: 由胜场, 等级和能力决定; 誓从君主的旧部加十分.
+local function Merit(general, king)
+    local talent = math.max(general.Strength, general.Intellect)
+    return 3 * general.DPWin + general.Level + talent / 5 + (general.LoyalKing == king and 10 or 0)
+end
+
+-- 写出由谁在哪一年统一天下, 用了几年, 并介绍功劳最大的武将.
 local function Tell(view)
     local game = GamePublic.Instance
     local years = Realm.Age() + 1
@@ -29,7 +35,7 @@ local function Tell(view)
     local names = Realm.Copy(game.DataManager:GetKingInfo(game.CurrentKing).Generals)
     for i = 1, companions do
         local best = Realm.Best(names, function(general)
-            return general.Name ~= game.CurrentKing and general.DPWin + general.Level + (general.LoyalKing == game.CurrentKing and 50 or 0)
+            return general.Name ~= game.CurrentKing and Merit(general, game.CurrentKing)
         end)
         if not best then
             return
