@@ -17,8 +17,9 @@ public sealed class RealmFlags : Component
         {
             if (city.King.Length == 0 || city.King == GlobalConfig.Data.Thief || state.GetKingInfo(city.King) is not { } king)
                 continue;
-            var (place, isSeat) = (new Vector2(city.Pos.X, city.Pos.Y), king.Citys.FirstOrDefault() == city.Name);
-            if (MapFlags.Add(Object, m_flagExample, king.FlagNum.ToString(), place, size, isSeat) is { } flag)
+            // While the king marches, his first city counts as his seat.
+            var home = state.GetGeneralInfo(king.Name)?.City is { Length: > 0 } own ? own : king.Citys.FirstOrDefault();
+            if (MapFlags.Add(Object, m_flagExample, king.FlagNum.ToString(), new Vector2(city.Pos.X, city.Pos.Y), size, home == city.Name) is { } flag)
                 HouseNames.Write(flag, king);
         }
     }
