@@ -130,7 +130,8 @@ public sealed partial class HistoricalEventsManager
 
     private static bool OnThingAwardHappen(ThingAwardData data)
     {
-        if (data.Name.Value.Length == 0 || State.Kings[GamePublic.Instance.CurrentKing] is not { } king)
+        // The data set may have lost the item since the event was written. The store would hold what no view shows.
+        if (!LuaDataManager.Item.Data.ContainsKey(data.Name.Value) || State.Kings[GamePublic.Instance.CurrentKing] is not { } king)
             return false;
         king.ObjectsAdd(data.Name.Value);
         return true;

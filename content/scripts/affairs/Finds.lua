@@ -76,6 +76,8 @@ function M.Item()
             return item.Name
         end
     end
+    -- 模组的物品表里没有一件有 Rate.
+    return DataManager.GetItemWithType("JEWEL_WEAPON", false)
 end
 
 -- 随机取一件没有主人的宝物; 已死的武将的宝物也算没有主人. 宝物都有主人时, 取一件普通武器.

@@ -116,8 +116,9 @@ public class EventResultTests : MapTest
     [Fact]
     public void Gifts_enmity_and_cities_that_come_and_go()
     {
-        Happen(Entry<ThingAwardData>(thing => thing.Name.Is("赤兔")), Hate("刘备", "曹操", "洛阳"), Hate("刘备", "曹操", "建业"), Hate("刘备", "许褚", "洛阳"));
-        Assert.Equal(1, King("孙权").GetObjectsNum("赤兔"));
+        LuaDataManager.Item.Data["赤兔"] = new();
+        Happen(Entry<ThingAwardData>(thing => thing.Name.Is("赤兔")), Entry<ThingAwardData>(thing => thing.Name.Is("的卢")), Hate("刘备", "曹操", "洛阳"), Hate("刘备", "曹操", "建业"), Hate("刘备", "许褚", "洛阳"));
+        Assert.Equal(("赤兔", 1), (Assert.Single(King("孙权").GetObjects()), King("孙权").GetObjectsNum("赤兔")));
         Assert.Equal((2, "洛阳", -200), (King("刘备").Enemy.Count, Assert.Single(King("刘备").EnemyCity), King("刘备").GetCloseness("曹操")));
         Happen(Entry<CityShowData>(city => { city.Name.Is("长安"); city.IsShow.Is(false); }), Entry<CityShowData>(city => city.Name.Is("长安")));
         Assert.True(City("长安").IsHide);
