@@ -35,6 +35,8 @@ public sealed class XMLDataGeneralType
     /// <summary>"(x,y,z)"</summary>
     public string Scale = "";
 
+    /// <summary>A mod whose table is empty or can't be read gets the standard types: without any, no fight can begin.</summary>
     public static OrderedMap<int, XMLDataGeneralType> LoadConfig(string xmlFile) =>
-        ExtendTable.Load<int, XMLDataGeneralType>(xmlFile, record => record.Type);
+        ExtendTable.Load<int, XMLDataGeneralType>(xmlFile, record => record.Type) is { Count: > 0 } types
+            ? types : ExtendTable.LoadWhole<int, XMLDataGeneralType>(xmlFile, record => record.Type);
 }
