@@ -46,6 +46,19 @@ public static partial class Utility
         float Part(int i) => float.Parse(parts[i]);
     }
 
+    private static string? _wrongScale;
+
+    /// <summary>The size of a figure from "(x,y,z)". A text of another form is logged once and gives the original size.</summary>
+    public static Vector3 ScaleOf(string text)
+    {
+        if (text is ['(', .., ')'] && text[1..^1].Split(',') is { Length: 3 } parts && parts.All(part => float.TryParse(part, out _)))
+            return StringToVector3(text);
+        if (text != _wrongScale)
+            Debugging.LogError($"The Scale \"{text}\" is no size like (1.2,1.2,1).");
+        _wrongScale = text;
+        return Vector3.One;
+    }
+
     /// <summary>Sets the two characters of a short label apart, so that it is as wide as its neighbours.</summary>
     public static string AlignText(string text)
     {

@@ -80,7 +80,7 @@ public sealed partial class SkillPanel_New
         if (force is not { Sprite.Length: > 0 })
             return;
         _soldier = Utility.AddChild(m_soldierRoot, force.Sprite);
-        _soldier.LocalScale = Utility.StringToVector3(force.Scale);
+        _soldier.LocalScale = Utility.ScaleOf(force.Scale);
         Utility.PlaySpineAnim(_soldier.GetComponentInChildren<SkeletonRenderer>()?.Player, force.Idle, true);
     }
 }

@@ -108,7 +108,7 @@ public partial class GeneralControl
         _looksBehind = !isForward;
         if (transform.Children is not [var body, ..])
             return;
-        var scale = Utility.StringToVector3(BodySpineData!.Scale);
+        var scale = Utility.ScaleOf(BodySpineData!.Scale);
         body.LocalScale = isForward ? scale : scale with { X = -scale.X };
     }
 }

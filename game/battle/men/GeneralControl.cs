@@ -124,7 +124,7 @@ public partial class GeneralControl : HumanEntity
             Debugging.LogError(m_generalName + " has the unknown type " + m_generalInfo.Type);
             BodySpineData = LuaDataManager.GeneralType.Values.First();
         }
-        if (AddFigure(BodySpineData.Spine, BodySpineData.Scale).GetComponent<SkeletonRenderer>() is { } figure)
+        if (AddFigure(BodySpineData.Spine, "Army/Generals/Blade", BodySpineData.Scale).GetComponent<SkeletonRenderer>() is { } figure)
         {
             figure.Skeleton = figure.Skeleton?.With(picture => picture == NoWord ? HouseNames.Of(m_generalName) ?? NoWord : picture);
             if (BodySpineData.Spine.StartsWith(Shared, StringComparison.Ordinal) && Assets.Exists<string>(Wardrobe + m_generalName))

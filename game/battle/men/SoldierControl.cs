@@ -140,7 +140,7 @@ public partial class SoldierControl : HumanEntity
         EntityObject = transform = new SceneObject(m_forceName);
         Utility.SetObjectChild(WarControl.Instance.m_warScene?.m_manRoot, EntityObject);
         EntityObject.LocalScale = side == WarControl.Side.Right ? WarControl.SCALE_RIGHT : WarControl.SCALE_LEFT;
-        if (AddFigure(m_forceData.Spine, m_forceData.Scale, _own * 13 % 1).GetComponent<SkeletonRenderer>() is { } figure)
+        if (AddFigure(m_forceData.Spine, "Army/Soldiers/Blade", m_forceData.Scale, _own * 13 % 1).GetComponent<SkeletonRenderer>() is { } figure)
         {
             figure.Skeleton = figure.Skeleton?.Form(1 + (int)(_own * 29 % 1 * Faces));
             _figure = figure;
