@@ -100,6 +100,7 @@ internal static class FightOutcome
     {
         TellKing(captive, WorthOf(captive) / 10);
         captive.Prisoner = "";
+        War.Released.Add(captive.Name);
     }
 
     public static void Behead(GeneralInfo captive)
