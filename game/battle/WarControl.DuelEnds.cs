@@ -35,6 +35,8 @@ public sealed partial class WarControl
     {
         var king = GamePublic.Instance.CurrentKing;
         var general = General(GamePublic.Instance.m_selectSoloGeneral);
+        // The duel uses up his winter, but not his opponent's.
+        LetFightersAct();
         general.IsActive = false;
         string words;
         if (HasWon)
