@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows on a small map who holds each city of the running game. Local lords fly no flag.</summary>
+/// <summary>Shows on a small map who holds each city of the running game, with a larger flag where the king is. Local lords fly no flag.</summary>
 public sealed class RealmFlags : Component
 {
     private SceneObject m_flagExample = null!;
