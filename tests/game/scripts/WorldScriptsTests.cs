@@ -428,7 +428,7 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
-    public void A_woman_counts_as_a_relative_of_the_elder_of_her_house()
+    public void A_woman_counts_as_a_relative_of_the_king_of_her_house()
     {
         LuaDataManager.GeneralType = new() { [12] = new() { Type = 12, Woman = 1 } };
         foreach (var (name, relative) in new[] { ("孙策", "孙权"), ("孙静", "孙策"), ("孙尚香", "孙静"), ("小乔", "周瑜") })
