@@ -203,7 +203,7 @@ local function Promises(king)
     elseif longest == 0 and hasEnvoy and Realm.IsFirstTime("军师说结盟") then
         words = Words.Of("没有盟友")
     end
-    -- 头一年所敌出自旧盟; 以后只有史事为玩家树敌, 与盟约无关.
+    -- 第一年的敌国是开局时的盟约约定的. 以后只有历史事件给玩家增加敌国, 与盟约无关.
     local enemies = {}
     for _, name in ipairs(Realm.Age() == 0 and Realm.Copy(king.Enemy) or {}) do
         if not told[name] and Realm.State():GetKingInfo(name) then

@@ -106,7 +106,7 @@ local function Surrender(army)
     Submit(army, cityName)
 end
 
--- 君主所在之军居前: 国已无城, 余众归谁, 由他所降而定.
+-- 君主所在的军队排在最前: 国家没有城时, 他向谁投降, 其余的军队就归谁.
 local function LordsFirst(armies)
     local first, others = {}, {}
     for _, army in pairs(armies) do
