@@ -5,9 +5,12 @@ namespace Game;
 // The generals whom events will place: nobody else can find them until then.
 public sealed partial class HistoricalEventsManager
 {
-    /// <summary>Gives up the generals whom no event can place any more: else nobody would ever find them.</summary>
+    /// <summary>
+    /// Gives up the generals whom no event can place any more, and all of them while the player has switched the events off: otherwise
+    /// nobody would ever find them.
+    /// </summary>
     private void ReleaseReserved() =>
-        m_listGeneralStatus.RemoveAll(name => !m_listEvent.Exists(happening => CanPlace(happening, name)));
+        m_listGeneralStatus.RemoveAll(name => !GamePublic.Instance.IsShowScene || !m_listEvent.Exists(happening => CanPlace(happening, name)));
 
     /// <summary>Whether an event may still let a free general join a king.</summary>
     private static bool CanPlace(Data happening, string general) => happening is not { IsHappen: true, IsRepeat: false }

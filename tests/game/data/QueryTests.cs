@@ -94,7 +94,6 @@ public class QueryTests : RealmTest
             });
         }
         HistoricalEventsManager.Instance.m_listGeneralStatus.Add("关2");
-        GamePublic.Instance.IsShowScene = true;
         March("关羽");
         var newcomers = State.CheckGeneralGrowUp();
         Assert.InRange(newcomers.Count, 8, 22);

@@ -203,8 +203,10 @@ public class EventConditionTests : RealmTest
             Assert.True(isReserved != State.GetSearchGeneralList().Contains("徐庶"), condition.ToString());
         }
         GamePublic.Instance.IsShowScene = false;
+        Events.CheckEvents();
         Assert.Contains("徐庶", State.GetSearchGeneralList());
         GamePublic.Instance.IsShowScene = true;
+        Events.m_listGeneralStatus.Add("徐庶");
         General("诸葛亮").LeaveService("斩");
         Happens(host, joins);
         Assert.Contains("徐庶", State.GetSearchGeneralList());
