@@ -179,8 +179,6 @@ internal sealed class RecordReader
         // The author has deleted the portrait, or it lies in another player's folder.
         if (!Utility.HasPicture(general.Face) && LuaDataManager.General.Data[general.Name]?.FACE is { } face && Utility.HasPicture(face))
             general.Face = face;
-        KeepPairs(general.Skill, general.SkillLevel);
-        KeepPairs(general.WiseSkill, general.WiseSkillLevel);
         // Captivity comes first: the lists of kings and cities hold only those who are free.
         general.Prisoner = (string?)element.Attribute("Prisoner") ?? "";
         general.King = (string?)element.Attribute("King") ?? "";
@@ -196,12 +194,14 @@ internal sealed class RecordReader
         state.Generals.Add(general.Name, general);
     }
 
-    /// <summary>Replaces formations, troop types, stratagems and items that the data set no longer has.</summary>
+    /// <summary>Replaces formations, troop types and items that the data set no longer has, and removes its former magics and stratagems.</summary>
     public static void Repair(GeneralInfo general)
     {
         general.CheckBattleData();
         general.CheckForceData();
-        general.CheckWiseSkill();
+        KeepPairs(general.Skill, general.SkillLevel);
+        KeepPairs(general.WiseSkill, general.WiseSkillLevel);
+        general.CheckSkills();
         if (LuaDataManager.Item.Data.Count > 0)
             general.CheckItems();
     }

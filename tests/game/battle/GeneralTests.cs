@@ -129,7 +129,6 @@ public class GeneralTests : BattleTest
         Fight();
         Gifts(50, 50);
         (LeftInfo.Strength, LeftInfo.Intellect, LeftInfo.Skill, LeftInfo.SkillLevel) = (strength, intellect, [1], [0]);
-        LuaDataManager.Magic.Data["1"] = new();
         GamePublic.Instance.IsSeckill = true;
         Assert.Equal(danger, SingleBlow.Danger(RightInfo, LeftInfo));
         GamePublic.Instance.IsSeckill = false;

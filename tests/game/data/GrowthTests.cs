@@ -154,8 +154,6 @@ public class GrowthTests : RealmTest
     {
         _hero.Level = 10;
         _hero.Skill = [1, 2, 3, 4, 5, 6];
-        foreach (var magic in _hero.Skill)
-            LuaDataManager.Magic.Data[$"{magic}"] = new();
         _hero.SkillLevel = [1, 2, 3, 4, 5, 60];
         _hero.UseSkill = [1, 2];
         Assert.Equal([3, 4, 5], _hero.GetSkills());

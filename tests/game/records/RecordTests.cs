@@ -128,6 +128,7 @@ public class RecordTests : StoryTest
         hero = General("关羽");
         Assert.Equal((100, "", 7), (hero.Strength, hero.Thing, hero.UseWiseSkill));
         Assert.Equal([2], hero.GetSkills());
+        Assert.Equal([7], hero.WiseSkill);
         hero.PutOn(ItemSlot.Weapon, "");
         Assert.Equal(80, hero.Strength);
     }
