@@ -131,7 +131,7 @@ public sealed partial class HistoricalEventsManager
     private static bool OnThingAwardHappen(ThingAwardData data)
     {
         // The data set may have lost the item since the event was written. The store would hold what no view shows.
-        if (!LuaDataManager.Item.Data.ContainsKey(data.Name.Value) || State.Kings[GamePublic.Instance.CurrentKing] is not { } king)
+        if (!LuaDataManager.Item.Has(data.Name.Value) || State.Kings[GamePublic.Instance.CurrentKing] is not { } king)
             return false;
         king.ObjectsAdd(data.Name.Value);
         return true;

@@ -137,8 +137,8 @@ internal sealed class RecordReader
     {
         var worn = _generals.SelectMany(general => ItemSlot.All.Select(slot => (string?)general.Element.Attribute(slot.Name) ?? ""));
         var stored = _body.Elements("KingsInfo").SelectMany(king => RecordForms.ReadPairs((string?)king.Attribute("ObjectsDic")).Keys);
-        var lost = worn.Concat(stored).Distinct().Where(item => item.Length > 0 && !LuaDataManager.Item.Data.ContainsKey(item)).ToList();
-        if (lost.Count > 0 && LuaDataManager.Item.Data.Count > 0)
+        var lost = worn.Concat(stored).Distinct().Where(item => item.Length > 0 && !LuaDataManager.Item.Has(item)).ToList();
+        if (lost.Count > 0)
             MessageBox.Show($"存档里的这些物品，现在的资料里已经没有了：\n{string.Join('、', lost.Take(MostNamed))}{(lost.Count > MostNamed ? "……" : "")}\n佩带的兵器和坐骑换成了寻常的。");
     }
 
