@@ -72,12 +72,12 @@ local function Worth(king, city)
     elseif city.King == GlobalConfig.Data.Thief then
         worth = worth * timesThieves
     end
-    local timesEnemy = king:CheckIsAlliance(GamePublic.Instance.CurrentKing) and timesOfAlly or timesEnemy
+    local times = king:CheckIsAlliance(GamePublic.Instance.CurrentKing) and timesOfAlly or timesEnemy
     if Realm.Contains(king.Enemy, city.King) then
-        worth = worth * timesEnemy
+        worth = worth * times
     end
     if Realm.Contains(king.EnemyCity, city.Name) then
-        worth = worth * timesEnemy
+        worth = worth * times
     end
     if Player.Is(city.King) then
         worth = worth * Player.Appeal()
