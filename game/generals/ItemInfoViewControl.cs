@@ -40,7 +40,10 @@ public sealed class ItemInfoViewControl : Component
         Utility.SetText(m_textItemName, item.Name);
         Utility.SetText(m_descript, ItemEffects.Tell(item));
         Utility.SetText(m_property, ItemEffects.DescribeAll(item) + DataManager.GetItemUseTimeAndEnchant(wearer, item.Name));
-        m_buttonBuy.SetActive(LuaDataManager.ItemPriceNew.ContainsKey(item.Name));
+        var isSold = LuaDataManager.ItemPriceNew.ContainsKey(item.Name);
+        m_buttonBuy.SetActive(isSold);
+        if (!isSold)
+            m_buttonCancel.LocalPosition = m_buttonCancel.LocalPosition with { X = 0 };
     }
 
     private static void Close() => UIManager.Instance.DestroyView(m_path);
