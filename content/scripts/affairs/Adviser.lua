@@ -98,6 +98,18 @@ local function HasGrownChild(king)
     return false
 end
 
+-- 今年与玩家生下子女的配偶.
+local function NewParents(king)
+    local parents = {}
+    for name, marriage in pairs(GamePublic.Instance.ListRelation) do
+        local births = marriage.m_child
+        if marriage.m_marryKing == king.Name and births.Count > 0 and births[births.Count - 1] == GamePublic.Instance.CurrentYear then
+            parents[#parents + 1] = name
+        end
+    end
+    return parents
+end
+
 function M.Greet()
     local game = GamePublic.Instance
     if game.IsFirstEnter and Realm.IsFirstTime("军师见礼") then
@@ -115,6 +127,11 @@ function M.Greet()
         if Realm.Note("儿女长成", 0) ~= game.CurrentYear and HasGrownChild(king) then
             game.Notes["儿女长成"] = game.CurrentYear
             Say(Words.Of("儿女长成"))
+        end
+        local parents = NewParents(king)
+        if Realm.Note("儿女降生", 0) ~= game.CurrentYear and #parents > 0 then
+            game.Notes["儿女降生"] = game.CurrentYear
+            Say(Words.Of("儿女降生", Words.List(parents, "人")))
         end
     end
 end

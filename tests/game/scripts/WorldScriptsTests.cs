@@ -324,7 +324,7 @@ public class WorldScriptsTests : RealmTest
     }
 
     [Fact]
-    public void The_adviser_tells_once_a_winter_of_a_child_that_waits_for_its_name()
+    public void The_adviser_tells_once_a_winter_of_a_birth_and_of_a_child_that_waits_for_its_name()
     {
         var game = GamePublic.Instance;
         (game.CurrentKing, game.CurrentYear, game.IsHelper, game.IsFirstEnter) = ("曹操", 206, true, false);
@@ -334,6 +334,12 @@ public class WorldScriptsTests : RealmTest
         game.CurrentYear = 207;
         Run("Adviser.Greet()");
         Assert.Equal("儿女长成()", Run("return told"));
+        Run("told = '' Adviser.Greet()");
+        Assert.Equal("", Run("return told"));
+        game.ListRelation["郭嘉"]!.m_child = [208];
+        game.CurrentYear = 208;
+        Run("Adviser.Greet()");
+        Assert.Equal("儿女降生(郭嘉)", Run("return told"));
         Run("told = '' Adviser.Greet()");
         Assert.Equal("", Run("return told"));
     }
