@@ -7,6 +7,8 @@ local citiesForTitles, citiesForReserves = 4, 6
 local odds = 3
 -- 强邻的城不到玩家的几分之一时, 不说"势均力敌".
 local smallRealm = 3
+-- 一队士兵至少几人.
+local squad = 50
 
 -- 军师是君主麾下智力最高的武将; 除君主外没有武将时返回 nil.
 function M.Find(king)
@@ -247,6 +249,22 @@ local function Exposed(king)
     return king.Citys.Count >= citiesForReserves and #exposed > 0 and Words.Of("边城单薄", Words.List(exposed, "城")) or ""
 end
 
+-- 与敌国相邻, 武将缺兵而预备兵够补上一队的城: 玩家自己不补兵, 他们就几乎空手守城.
+local function Unfilled(king)
+    local unfilled = {}
+    for _, name in pairs(king.Citys) do
+        local city, missing = Realm.State():GetCityInfo(name), 0
+        for _, officer in pairs(city.Generals) do
+            local general = Realm.State():GetGeneralInfo(officer)
+            missing = missing + general.SoldierNumMax - general.SoldierNum
+        end
+        if math.min(missing, city.Reservist) >= squad and Forecast.Threat(king, name) > 0 then
+            unfilled[#unfilled + 1] = name
+        end
+    end
+    return #unfilled > 0 and Words.Of("边城缺兵", Words.List(unfilled, "城")) or ""
+end
+
 -- 忠诚最低的优秀武将; 忠诚低于 50 才会被敌国拉拢.
 local function Discontented(king)
     local worst = Realm.Best(king.Generals, function(general)
@@ -263,7 +281,7 @@ function M.Report()
     end
     local changes, thrones = Chronicle.Changes(king), Chronicle.Thrones()
     if changes ~= "" then
-        Say(changes .. Chronicle.Missing(king) .. thrones .. Threat(king) .. Exposed(king) .. Discontented(king) .. Promises(king) .. Search(king))
+        Say(changes .. Chronicle.Missing(king) .. thrones .. Threat(king) .. Exposed(king) .. Unfilled(king) .. Discontented(king) .. Promises(king) .. Search(king))
     end
 end
 
