@@ -229,7 +229,9 @@ public sealed class PlayScript(string name, IReadOnlyList<string> lines, string 
         if (ScreenFinder.Find(target) is not { } element || ScreenFinder.PixelOf(element) is not { } pixel)
             return;
         Input.MoveTo(pixel);
-        Steps(1);
+        do
+            Steps(1);
+        while (ViewEvents.IsUnnoticed);
         Input.Press(MouseButton.Primary);
         Steps(1);
         Input.Release(MouseButton.Primary);
