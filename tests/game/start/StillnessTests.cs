@@ -86,13 +86,36 @@ public class StillnessTests : WholeGameTest
         EndAffairs();
         Loop.Steps(2);
         Assert.False(Map.IsPause);
+        ClickSeat();
+        Assert.True(Map.IsPause);
+    }
+
+    [Fact]
+    public void A_double_click_on_a_target_city_only_chooses_it()
+    {
+        Start();
+        Play(1, "曹操", 0);
+        EndAffairs();
+        Steps(60);
+        var chosen = "";
+        Map.AskTargetCity(city => (chosen, Map.IsSetTargetCity) = (city, false));
+        Loop.Steps(2);
+        ClickSeat();
+        ClickSeat();
+        Assert.Equal((Seat, false), (chosen, Map.IsPause));
+        Loop.Steps(10);
+        ClickSeat();
+        Assert.True(Map.IsPause);
+    }
+
+    private static void ClickSeat()
+    {
         var place = Game.SceneCamera!.WorldToScreen(Map.GetCityWorldPos(Seat));
         Input.MoveTo(new Vector2(place.X, place.Y));
         Input.Press(MouseButton.Primary);
         Loop.Step();
         Input.Release(MouseButton.Primary);
         Loop.Steps(2);
-        Assert.True(Map.IsPause);
     }
 
     [Fact]
