@@ -142,6 +142,14 @@ public class ViewTests : EngineTest
             Listen(Add("Other 100x100 Button Image"), "Other");
             Click(0, 0);
             Assert.Equal(["Speech", "Order", "Other"], _heard);
+
+            // The scene behind a button that has gone isn't clicked at once, either.
+            _root.Find("Other")!.Destroy();
+            _root.Find("Order")!.Destroy();
+            Loop.Steps(2);
+            Assert.True(ViewEvents.IsUnnoticed);
+            Loop.Steps(12);
+            Assert.False(ViewEvents.IsUnnoticed);
         }
         finally
         {

@@ -24,11 +24,11 @@ public static class ViewEvents
     private static Vector2 _rest;
     private static SceneObject? _under;
     private static string? _underPath;
-    private static double _cameUp = double.NegativeInfinity;
+    private static double _changed = double.NegativeInfinity;
     private static double _ignored = double.NegativeInfinity;
 
     /// <summary>
-    /// Seconds for which a button that came up under a resting pointer ignores presses: they were meant for what was there before.
+    /// Seconds for which presses are ignored after a button came up or went under a resting pointer: they were meant for what was there before.
     /// Whoever goes on clicking is ignored for up to five times as long. 0 in tests, which click without looking.
     /// </summary>
     public static double SecondsToNotice { get; set; }
@@ -44,9 +44,9 @@ public static class ViewEvents
 
     private static float DragLimit => Math.Max(5, DragDistance * ViewCanvas.PixelsPerUnit);
 
-    /// <summary>Whether a press would be ignored now, because nobody can have seen yet what came up under the pointer.</summary>
-    internal static bool IsUnnoticed =>
-        Clock.RealSeconds - Math.Max(_cameUp, _ignored) < SecondsToNotice && Clock.RealSeconds - _cameUp < 5 * SecondsToNotice;
+    /// <summary>Whether a press would be ignored now, because nobody can have seen yet what lies under the pointer. The scene ignores it, too.</summary>
+    public static bool IsUnnoticed =>
+        Clock.RealSeconds - Math.Max(_changed, _ignored) < SecondsToNotice && Clock.RealSeconds - _changed < 5 * SecondsToNotice;
 
     /// <summary>Whether the button went down on an element, or on something in it, and is still held.</summary>
     internal static bool IsHeld(SceneObject element)
@@ -93,28 +93,27 @@ public static class ViewEvents
         _event.Position = _rest = default;
         _under = null;
         _underPath = null;
-        _cameUp = _ignored = double.NegativeInfinity;
+        _changed = _ignored = double.NegativeInfinity;
         InputField.Leave();
     }
 
     /// <summary>
-    /// Notes when another button comes up under a resting pointer. One that replaces its like is the same: the next speech, or a row
+    /// Notes when a button comes up or goes under a resting pointer. One that replaces its like is the same: the next speech, or a row
     /// of a list that is built anew.
     /// </summary>
     private static void Notice(SceneObject? button)
     {
         if (Vector2.Distance(_event.Position, _rest) > DragLimit)
         {
-            (_rest, _under, _underPath, _cameUp) = (_event.Position, button, button?.Path, double.NegativeInfinity);
+            (_rest, _under, _underPath, _changed) = (_event.Position, button, button?.Path, double.NegativeInfinity);
             return;
         }
-        if (button is null || button == _under)
+        if (button == _under)
             return;
         _under = button;
-        var path = button.Path;
-        if (path != _underPath)
-            _cameUp = Clock.RealSeconds;
-        _underPath = path;
+        var path = button?.Path;
+        _changed = path is not null && path == _underPath ? double.NegativeInfinity : Clock.RealSeconds;
+        _underPath = path ?? _underPath;
     }
 
     private static void Press()
