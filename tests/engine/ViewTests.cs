@@ -143,6 +143,15 @@ public class ViewTests : EngineTest
             Click(0, 0);
             Assert.Equal(["Speech", "Order", "Other"], _heard);
 
+            // So has one that waits where a menu unfolds.
+            Point(300, 0);
+            Loop.Steps(2);
+            Listen(Add("Late 100x100 300,0 Button Image"), "Late");
+            Loop.Steps(2);
+            Click(300, 0);
+            Assert.Equal("Late", _heard[^1]);
+            Click(0, 0);
+
             // The scene behind a button that has gone isn't clicked at once, either.
             _root.Find("Other")!.Destroy();
             _root.Find("Order")!.Destroy();

@@ -22,14 +22,15 @@ public static class ViewEvents
     private static bool _mayDrag;
     private static bool _hadKeyboard;
     private static Vector2 _rest;
+    private static bool _hasPressed;
     private static SceneObject? _under;
     private static string? _underPath;
     private static double _changed = double.NegativeInfinity;
     private static double _ignored = double.NegativeInfinity;
 
     /// <summary>
-    /// Seconds for which presses are ignored after a button came up or went under a resting pointer: they were meant for what was there before.
-    /// Whoever goes on clicking is ignored for up to five times as long. 0 in tests, which click without looking.
+    /// Seconds for which further presses at one place are ignored after a button came up or went there: they were meant for what was there
+    /// before. Whoever goes on clicking is ignored for up to five times as long. 0 in tests, which click without looking.
     /// </summary>
     public static double SecondsToNotice { get; set; }
 
@@ -93,31 +94,33 @@ public static class ViewEvents
         _event.Position = _rest = default;
         _under = null;
         _underPath = null;
+        _hasPressed = false;
         _changed = _ignored = double.NegativeInfinity;
         InputField.Leave();
     }
 
     /// <summary>
-    /// Notes when a button comes up or goes under a resting pointer. One that replaces its like is the same: the next speech, or a row
-    /// of a list that is built anew.
+    /// Notes when a button comes up or goes where the pointer has rested since its last press. One that replaces its like is the same: the
+    /// next speech, or a row of a list that is built anew. A pointer that waits for a menu to unfold has pressed nothing there yet.
     /// </summary>
     private static void Notice(SceneObject? button)
     {
         if (Vector2.Distance(_event.Position, _rest) > DragLimit)
         {
-            (_rest, _under, _underPath, _changed) = (_event.Position, button, button?.Path, double.NegativeInfinity);
+            (_rest, _under, _underPath, _hasPressed, _changed) = (_event.Position, button, button?.Path, false, double.NegativeInfinity);
             return;
         }
         if (button == _under)
             return;
         _under = button;
         var path = button?.Path;
-        _changed = path is not null && path == _underPath ? double.NegativeInfinity : Clock.RealSeconds;
+        _changed = !_hasPressed || path is not null && path == _underPath ? double.NegativeInfinity : Clock.RealSeconds;
         _underPath = path ?? _underPath;
     }
 
     private static void Press()
     {
+        _hasPressed = true;
         if (IsUnnoticed)
         {
             _ignored = Clock.RealSeconds;
