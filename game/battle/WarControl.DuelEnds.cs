@@ -74,7 +74,7 @@ public sealed partial class WarControl
             Utility.AfterTalks(GamePublic.Instance.CurrentKing, WoundsOf(GamePublic.Instance.CurrentKing));
     }
 
-    /// <summary>What the king says when a duel has left a general, or himself, with wounds.</summary>
+    /// <summary>The king's words after a duel that has left a general, or himself, with wounds.</summary>
     private static string WoundsOf(string general)
     {
         var king = GamePublic.Instance.CurrentKing;

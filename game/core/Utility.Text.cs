@@ -49,7 +49,7 @@ public static partial class Utility
     private static string? _wrongScale;
 
     /// <summary>The size of a figure from "(x,y,z)". A text of another form is logged once and gives the original size.</summary>
-    public static Vector3 ScaleOf(string text)
+    internal static Vector3 ScaleOf(string text)
     {
         if (text is ['(', .., ')'] && text[1..^1].Split(',') is { Length: 3 } parts && parts.All(part => float.TryParse(part, out _)))
             return StringToVector3(text);

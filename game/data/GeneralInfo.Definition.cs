@@ -73,7 +73,7 @@ public sealed partial class GeneralInfo
             UseWiseSkill = other;
     }
 
-    /// <summary>An empty table changes nothing here, either.</summary>
+    /// <summary>Removes the skills that a table doesn't have. An empty table is one that failed to load, and removes none.</summary>
     private static void Forget<T>(List<int> skills, List<int> levels, OrderedMap<string, T> table)
     {
         for (var i = skills.Count - 1; i >= 0 && table.Count > 0; i--)

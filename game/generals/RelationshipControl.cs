@@ -123,7 +123,7 @@ public sealed partial class RelationshipControl : Component
     {
         if (Data.Generals[Game.CurrentKing] is not { } king)
             return "";
-        // Whom an event will place can't be met before.
+        // Generals whom an event will place can't be met before it.
         var free = Data.GetSearchGeneralList();
         var places = Data.Generals.Values
             .Where(general => general is { Status: "登" or "野", IsGuard: false } && !DataManager.IsGod(general.King) && IsMatch(general, king))

@@ -30,7 +30,7 @@ public static class ViewEvents
 
     /// <summary>
     /// Seconds for which further presses at one place are ignored after a button came up or went there: they were meant for what was there
-    /// before. Whoever goes on clicking is ignored for up to five times as long. 0 in tests, which click without looking.
+    /// before. Each ignored press extends the time, up to five times as long. 0 in tests, which click without looking.
     /// </summary>
     public static double SecondsToNotice { get; set; }
 

@@ -4,7 +4,7 @@ using static Game.HistoricalEventsDefine;
 
 namespace GameTests;
 
-/// <summary>What still waits for the player when the game is saved in the yearly phase. The automatic save is made before he has answered anything.</summary>
+/// <summary>Questions and news that still wait for the player when the game is saved in the yearly phase. The automatic save is made before he has answered anything.</summary>
 public class WinterSaveTests : CourtTest
 {
     private const string GodQuestion = "听闻最近有神仙下凡祸害人间, 是否派人前去讨伐?";
