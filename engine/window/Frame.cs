@@ -42,6 +42,7 @@ public static class Frame
     {
         if (!Window.IsOpen || _keptIn == Clock.Frame)
             return;
+        Window.GiveWay();
         Window.Measure();
         GraphicsMemory.Collect();
         Picture.Begin();
