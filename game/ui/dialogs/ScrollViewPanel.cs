@@ -201,6 +201,8 @@ public partial class ScrollViewPanel : Component
         }
         if (m_selectItem.Length == 0)
             return;
+        // A double click on a row must not answer the question that comes up below it.
+        ViewEvents.IgnorePresses(SecondsToAnswer);
         (m_onSelect + m_onSelectLua)?.Invoke(m_selectItem);
     }
 }
