@@ -1,5 +1,4 @@
 using Raylib_cs;
-using Tools.Check;
 using Tools.Sound;
 using Wave = Tools.Sound.Sound;
 

@@ -16,7 +16,7 @@ public abstract class WarPanelTest : BattleTest
         Assets.Reset();
         Assets.AddRoot(Home + "/resources");
         foreach (var id in (int[])[58, 212, 213, 215, 216, 217, 218, 221, 222, 223, 224, 225, 235, 241, 242])
-            LuaDataManager.LanguageUIText[id] = new() { ID = id, CN = "字" + id };
+            SetTexts((id, "字" + id));
         (War.WarResult, War.m_generalNameLeft, War.m_generalNameRight) = (0, "", "");
     }
 

@@ -11,7 +11,7 @@ public class EquipmentTests : CourtTest
     public EquipmentTests()
     {
         foreach (var id in new[] { 43, 44, 57, 58, 59, 63, 64, 94, 184, 185 })
-            LuaDataManager.LanguageUIText[id] = new() { ID = id, CN = $"[{id}]" };
+            SetTexts((id, $"[{id}]"));
         Item("短刀", "JEWEL_WEAPON", "1", strength: "1");
         Item("名刀", "JEWEL_WEAPON", "5", strength: "15");
         Item("神枪", "JEWEL_WEAPON", "40", strength: "30");

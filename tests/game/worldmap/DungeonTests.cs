@@ -96,7 +96,7 @@ public class DungeonTests : MapTest
         State.HandOver("西王母", "刘备01");
         Assert.True(Map.CheckIsGameOver());
         Assert.Equal("恭喜您成功挑战副本!", Asked);
-        LuaDataManager.LanguageUIText[339] = new() { ID = 339, CN = "得{0}。" };
+        SetTexts((339, "得{0}。"));
         Answer("m_buttonOK", () => game.FuBenID == 0);
 
         Assert.Equal((nameof(WorldMapState), "刘备", 4, false), (Screen, game.CurrentKing, game.CurrentMonth, game.IsLoadRecord));
