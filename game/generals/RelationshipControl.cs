@@ -39,7 +39,7 @@ public sealed partial class RelationshipControl : Component
     private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicChildInfo = new();
     private readonly List<SceneObject> m_listItemsObject = [];
     private SceneObject? m_currentSelect;
-    private bool m_isLeaving;
+    private bool _isLeaving;
 
     private static GamePublic Game => GamePublic.Instance;
 
@@ -87,9 +87,9 @@ public sealed partial class RelationshipControl : Component
 
     public void MoveExit()
     {
-        if (m_isLeaving)
+        if (_isLeaving)
             return;
-        m_isLeaving = true;
+        _isLeaving = true;
         Slide(m_title, m_frame, isIn: false, UnInitialize);
     }
 

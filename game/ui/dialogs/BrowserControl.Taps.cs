@@ -30,7 +30,7 @@ public partial class BrowserControl
 
     public void OnButtonOK(SceneObject go)
     {
-        if (m_exit.HasBegun)
+        if (_exit.HasBegun)
             return;
         if (m_type == Type.File && m_currentFileName.Length == 0)
         {

@@ -37,7 +37,7 @@ public partial class ScrollViewPanel
 
     public void OnButtonClose_Key()
     {
-        if (m_exit.HasBegun)
+        if (_exit.HasBegun)
             return;
         var onCancel = m_onCancel;
         m_onCancel = null;
