@@ -4,4 +4,6 @@ namespace Game;
 public abstract partial class StateManager
 {
     public virtual void RemoveState(string name) => m_listState.Remove(name);
+
+    public IState? GetState(string stateName) => ContainsState(stateName) ? m_listState[stateName] : null;
 }

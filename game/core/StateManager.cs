@@ -70,6 +70,4 @@ public abstract partial class StateManager
     public virtual void ChangeState(IState state) => ChangeState(state.Name);
 
     public virtual void Update() => m_currentState?.Update();
-
-    public IState? GetState(string stateName) => ContainsState(stateName) ? m_listState[stateName] : null;
 }

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Engine;
 
 namespace Game;
 
@@ -45,19 +44,5 @@ public static partial class Utility
             entry.Delete();
         }
         folder.Delete();
-    }
-
-    /// <summary>Copies a folder tree over another one, leaving out the parts of a split pack.</summary>
-    public static void CopyDirectory(string sourcePath, string destinationPath)
-    {
-        Directory.CreateDirectory(destinationPath);
-        foreach (var entry in new DirectoryInfo(sourcePath).EnumerateFileSystemInfos())
-        {
-            var target = Path.Combine(destinationPath, entry.Name);
-            if (entry is DirectoryInfo)
-                CopyDirectory(entry.FullName, target);
-            else if (!entry.FullName.Contains(".split"))
-                SafeFile.Copy(entry.FullName, target);
-        }
     }
 }

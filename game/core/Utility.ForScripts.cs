@@ -39,4 +39,18 @@ public static partial class Utility
     public static string GetSubString(string str, int start, int length) => str.Substring(start, length);
 
     public static bool GetStringIsNullOrEmpty(string? str) => string.IsNullOrEmpty(str);
+
+    /// <summary>Copies a folder tree over another one, leaving out the parts of a split pack.</summary>
+    public static void CopyDirectory(string sourcePath, string destinationPath)
+    {
+        Directory.CreateDirectory(destinationPath);
+        foreach (var entry in new DirectoryInfo(sourcePath).EnumerateFileSystemInfos())
+        {
+            var target = Path.Combine(destinationPath, entry.Name);
+            if (entry is DirectoryInfo)
+                CopyDirectory(entry.FullName, target);
+            else if (!entry.FullName.Contains(".split"))
+                SafeFile.Copy(entry.FullName, target);
+        }
+    }
 }

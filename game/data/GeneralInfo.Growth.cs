@@ -32,16 +32,6 @@ public sealed partial class GeneralInfo
         return level;
     }
 
-    /// <summary>Raises him to a level; never lowers him.</summary>
-    public void SetLevel(int lv)
-    {
-        lv = Math.Clamp(lv, 0, m_maxLevel);
-        if (lv <= Level)
-            return;
-        AddLevelUp(lv - Level);
-        Experience = GetLevelExperience(Level);
-    }
-
     public void CheckIsLevelUp()
     {
         while (Level < m_maxLevel && Experience >= GetLevelExperience(Level + 1))

@@ -19,4 +19,6 @@ public sealed partial class GamePublic
     public void OnTournamentDialogueOver() => TournamentManager.Instance.UnInitialize();
 
     public void OnCheakerOK() => FadePanel.Instance.FadeOut(1, () => GameStatesManager!.ChangeState(Screens.CheatMakerState));
+
+    public void CheckUpdate() => TimerManager.Instance.StartTask(CheckVersion(isStartGame: false));
 }

@@ -6,4 +6,7 @@ namespace Game;
 public sealed partial class ModCityPathEditorControl
 {
     public void Check(Vector3 position) => MapCameraControl.Instance.Check(position);
+
+    /// <summary>Positive shows more of the map.</summary>
+    public void OnZoom(float delta) => MapCameraControl.Instance.OnZoom(delta);
 }

@@ -90,8 +90,5 @@ public sealed partial class ModCityPathEditorControl : Singleton<ModCityPathEdit
 
     public void OnMouseMove(Vector3 delta) => MapCameraControl.Instance.OnMouseMove(delta);
 
-    /// <summary>Positive shows more of the map.</summary>
-    public void OnZoom(float delta) => MapCameraControl.Instance.OnZoom(delta);
-
     private static string PathOf(string path, int times) => string.Format(path, times);
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 
 namespace Game;
@@ -55,25 +54,6 @@ public static partial class LuaScriptsLoader
             Debugging.Log("Lua load failed!" + e.Message);
             throw;
         }
-    }
-
-    /// <summary>Runs the built-in scripts and those of the bundle over several frames, with the progress on the start-up picture.</summary>
-    public static IEnumerator Load_Enum()
-    {
-        LoadBuiltIn();
-        var bytes = ReadBundle();
-        Notice.Progress(0.2f);
-        yield return null;
-        bytes = Decipher(bytes);
-        Notice.Progress(0.3f);
-        yield return null;
-        var scripts = ScriptBundle.Read(bytes).ToArray();
-        Notice.Progress(0.4f);
-        yield return null;
-        foreach (var (name, code) in scripts)
-            Scripts.RunFile(name, code);
-        Notice.Progress(0.5f);
-        yield return null;
     }
 
     /// <summary>Whether a file is a bundle that holds all the scripts it names.</summary>
