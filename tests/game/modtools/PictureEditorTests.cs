@@ -191,16 +191,6 @@ public class PictureEditorTests : ModTest
         Assert.Equal((0, height), (x, y));
     }
 
-    private static byte[] PackPicture(int width, int height)
-    {
-        using var bytes = new MemoryStream();
-        using var writer = new BinaryWriter(bytes);
-        foreach (var number in new[] { 4, 5, width, height })
-            writer.Write(number);
-        writer.Write(new Texture(width, height).EncodePng()[16..]);
-        return bytes.ToArray();
-    }
-
     [Theory]
     [InlineData("#3,A,B,#5,C,SCROVER", null)]
     [InlineData("A, B", "#0,A,B")]
