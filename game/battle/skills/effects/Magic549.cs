@@ -46,8 +46,8 @@ public sealed class Magic549 : FieldMagic
 
     public override void UnInitialize()
     {
-        m_listFire.ForEach(fire => fire.Destroy());
-        m_listStone.ForEach(stone => stone.Destroy());
+        m_listFire.ForEach(Vanish);
+        m_listStone.ForEach(Vanish);
         base.UnInitialize();
     }
 

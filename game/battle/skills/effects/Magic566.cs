@@ -32,7 +32,7 @@ public sealed class Magic566 : FieldMagic
 
     public override void UnInitialize()
     {
-        _layers.ForEach(layer => layer.Destroy());
+        _layers.ForEach(Vanish);
         base.UnInitialize();
     }
 }

@@ -35,7 +35,7 @@ public sealed class Magic600 : FieldMagic
 
     public override void UnInitialize()
     {
-        m_listObject.ForEach(pillar => pillar.Destroy());
+        m_listObject.ForEach(Vanish);
         base.UnInitialize();
     }
 }
