@@ -8,6 +8,9 @@ public sealed class SkeletonRenderer : SceneRenderer
     private Skeleton? _skeleton;
     [NotCopied] private SkeletonPlayer? _player;
 
+    /// <summary>Its <see cref="Side"/>, but it passes from one to the other in a sixth of a second; 0 before its first step.</summary>
+    [NotCopied] private float _turn;
+
     public Skeleton? Skeleton
     {
         get => _skeleton;
@@ -43,9 +46,23 @@ public sealed class SkeletonRenderer : SceneRenderer
 
     protected override void Update() => Player?.Step(Clock.Delta);
 
+    /// <summary>In real time: who turns round as the game pauses doesn't stay half turned.</summary>
+    protected override void LateUpdate()
+    {
+        const float Most = 0.4f;
+        _turn = _turn == 0 ? Side : Math.Clamp(Side, _turn - Most, _turn + Most);
+    }
+
     protected internal override void Draw(int part, float alpha)
     {
-        if (Player is { } player)
-            player.Skeleton.Draw(player.Pose, Matrix4x4.CreateScale(Size, Size, 1) * Object.World, Batch.Tint(Color.WithAlpha(Color.A * alpha)));
+        // Seen from the front it isn't as thin as paper.
+        const float Least = 0.25f;
+        if (Player is not { } player)
+            return;
+        var width = _turn == 0 ? 1 : Side * (_turn * (1 - Least) + Math.Sign(_turn) * Least);
+        player.Skeleton.Draw(player.Pose, Matrix4x4.CreateScale(Size * width, Size, 1) * Object.World, Batch.Tint(Color.WithAlpha(Color.A * alpha)));
     }
+
+    /// <summary>-1 when the object is mirrored, else 1.</summary>
+    private int Side => Object.World.M11 < 0 ? -1 : 1;
 }
