@@ -69,7 +69,9 @@ public partial class SoldierControl
             isRangeFight = false;
             if (m_animWeaponData is not null)
             {
-                RangedWeaponCreator.Instance.SetRangedWeapon(side, Facing, m_forceName, m_animWeaponData, Place);
+                // Riders hold their bows higher.
+                var place = Place with { Y = m_forceData.IsHorse ? 10 : 0 };
+                RangedWeaponCreator.Instance.SetRangedWeapon(side, Facing, m_forceName, m_animWeaponData, place);
                 return;
             }
         }
