@@ -51,6 +51,7 @@ public sealed class StatesEscape(HumanEntity man) : ManState(man)
             if (!IsBeyond(BackEnd))
                 return;
             man.m_isRunBack = man.isEscape = man.isRunning = false;
+            man.IsFacingRight = false;
             ChangeTo(nameof(StatesIdle));
         }
         else if (IsBeyond(End))
