@@ -84,6 +84,8 @@ public partial class GeneralControl : HumanEntity
             CheckRightGeneralMagicRelease();
         base.Update();
         KeepHorsesApart();
+        if (transform.GetComponentInChildren<SkeletonRenderer>() is { } figure)
+            figure.Color = figure.Color.WithAlpha(Visibility);
     }
 
     public override void SetIdle()

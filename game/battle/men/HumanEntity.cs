@@ -7,7 +7,7 @@ namespace Game;
 public partial class HumanEntity : Entity
 {
     private const string Fire = "16011";
-    private const float FireSeconds = 1.5f;
+    private const float FireSeconds = 1.5f, FadingWay = 60;
 
     public WarControl.Side side;
     public WarControl.ManType manType;
@@ -52,6 +52,10 @@ public partial class HumanEntity : Entity
 
     /// <summary>+1 for an army that attacks to the right, -1 for one that attacks to the left.</summary>
     internal int Forward => side == WarControl.Side.Left ? 1 : -1;
+
+    /// <summary>The opacity of his figure. Who flees fades before the end of the field, because it is within view.</summary>
+    protected float Visibility =>
+        isEscape && GetStateName() != nameof(StatesDie) ? Math.Clamp((StatesEscape.End + Forward * Place.X) / FadingWay, 0, 1) : 1;
 
     public string GetStateName() => StateManager.CurrentState?.Name ?? "";
 

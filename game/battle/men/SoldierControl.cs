@@ -79,7 +79,7 @@ public partial class SoldierControl : HumanEntity
         StepStrike();
         base.Update();
         if (_figure is { } figure)
-            figure.Color = figure.Color.WithAlpha(Veil.Next(figure.Color.A, Place));
+            figure.Color = figure.Color.WithAlpha(Math.Min(Veil.Next(figure.Color.A, Place), Visibility));
     }
 
     public override void SetIdle()
