@@ -22,10 +22,12 @@ public partial class GeneralControl
 
     public override void PlayAnimationWalk()
     {
-        if (m_isPlayingWalk)
+        if (m_isPlayingWalk && !_looksBehind)
             return;
         (m_isPlayingWait, m_isPlayingWalk) = (false, true);
-        TurnBody(true);
+        // Between two blows behind him he doesn't turn; CheckLocationState turns him when nobody is left there.
+        if (state != nameof(StatesRun) || War.IsDecided)
+            TurnBody(true);
         Play(BodySpineData!.Run, true, 1);
     }
 
