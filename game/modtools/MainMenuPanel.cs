@@ -92,7 +92,8 @@ public sealed class MainMenuPanel : ModToolView
     public void StartReadResources()
     {
         ReadResources();
-        FadePanel.Instance.FadeOut(FadeSeconds, null);
+        // Black stays until Read goes on in the next step.
+        FadePanel.Instance.FadeOut(FadeSeconds, Frame.Keep);
     }
 
     public void ReadResources() => StartTask(Read());
@@ -189,6 +190,8 @@ public sealed class MainMenuPanel : ModToolView
         yield return reading;
         if (reading.Error is not null)
             Vl02ToModHandler.Close();
+        // The editor opens behind the black screen: FadePanel drops the fade that would show it while another one runs.
+        yield return Wait.Until(() => !FadePanel.Instance.IsFading);
         OnReadPakFinish();
     }
 
