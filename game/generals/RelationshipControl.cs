@@ -14,6 +14,9 @@ public sealed partial class RelationshipControl : Component
     private const int MostElsewhere = 3;
     private const int ElsewhereText = 375, LivesText = 376;
 
+    /// <summary>As long as the slide.</summary>
+    private const float SecondsToLeave = 0.5f;
+
     private static readonly Vector3 _titleAway = new(0, 400, 0), _title = new(0, 153, 0);
     private static readonly Vector3 _frameAway = new(0, -400, 0), _frame = new(0, -25, 0);
 
@@ -39,7 +42,9 @@ public sealed partial class RelationshipControl : Component
     private readonly OrderedMap<SceneObject, RelationshipInfo> m_dicChildInfo = new();
     private readonly List<SceneObject> m_listItemsObject = [];
     private SceneObject? m_currentSelect;
-    private bool _isLeaving;
+    private readonly DialogExit _exit;
+
+    public RelationshipControl() => _exit = new DialogExit(this, UnInitialize);
 
     private static GamePublic Game => GamePublic.Instance;
 
@@ -87,10 +92,10 @@ public sealed partial class RelationshipControl : Component
 
     public void MoveExit()
     {
-        if (_isLeaving)
+        if (_exit.HasBegun)
             return;
-        _isLeaving = true;
-        Slide(m_title, m_frame, isIn: false, UnInitialize);
+        Slide(m_title, m_frame, isIn: false, null);
+        _exit.Begin(SecondsToLeave);
     }
 
     public void UnInitialize() => UIManager.Instance.DestroyView(m_path);
