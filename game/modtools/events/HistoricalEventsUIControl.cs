@@ -130,6 +130,9 @@ public sealed class HistoricalEventsUIControl : Component
     {
         IsLeaving = true;
         Pages[m_state].OnMoveExit();
+        // It is hidden before its parts have left the screen.
+        var page = Pages[m_state].Object.GetOrAdd<CanvasGroup>();
+        Tweens.Run(page.Object, SecondsToLeave, t => page.Alpha = 1 - t, realTime: true);
         TimerManager.Instance.WaitForSeconds(SecondsToLeave, () =>
         {
             if (!this.Exists())
@@ -143,6 +146,7 @@ public sealed class HistoricalEventsUIControl : Component
     {
         for (var i = 0; i < Pages.Length; i++)
             Pages[i].Object.SetActive(i == m_state);
+        Pages[m_state].Object.GetComponent<CanvasGroup>()?.Alpha = 1;
         Pages[m_state].OnMoveEnter();
     }
 }
