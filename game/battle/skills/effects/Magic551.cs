@@ -45,6 +45,7 @@ public sealed class Magic551 : FieldMagic
     private void CreateIce(Vector3 place)
     {
         var ice = Show(m_sequeue, place);
+        DrawForward(ice);
         ice.LocalScale = new Vector3(Rng.Range(0.3f, 0.5f));
         m_listIces.Add(ice);
         After(1, () => FadeAway(ice, 0.5f, () => Remove(m_listIces, ice)));

@@ -20,7 +20,7 @@ public sealed class Magic585 : FieldMagic
         for (var i = 0; i < Rows * Columns; i++)
         {
             var place = m_armyCenterPoint + m_pointStart + new Vector3(m_xStep * (i % Columns), 0, m_yStep * (i / Columns));
-            var sign = Show((Side == 1 ? m_leftSequeueStart : m_rightSequeueStart) + i, place);
+            var sign = ShowInFront((Side == 1 ? m_leftSequeueStart : m_rightSequeueStart) + i, place);
             Utility.SetSpriteFadeInCS(sign, 0.5f, null);
             Utility.DoTweenMoveCS(sign, place with { Y = LastHeight }, null);
             m_listObjects.Add(sign);

@@ -30,7 +30,7 @@ public sealed class Magic606 : FieldMagic
         for (var i = 0; i < Swords; i++)
         {
             var slot = (m_angleIndex + i * m_num / Swords) % m_num;
-            m_listObjects.Add(Show(m_sequeueStart + slot, Utility.GetCirclePoint(m_armyCenterPoint, m_radius, 90 - m_angleStep * slot)));
+            m_listObjects.Add(ShowInFront(m_sequeueStart + slot, Utility.GetCirclePoint(m_armyCenterPoint, m_radius, 90 - m_angleStep * slot)));
         }
         m_angleIndex = (m_angleIndex + 1) % m_num;
     }

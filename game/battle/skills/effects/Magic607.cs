@@ -22,14 +22,14 @@ public sealed class Magic607 : FieldMagic
     {
         m_state = Balls;
         for (var i = 0; i < Arms; i++)
-            m_listFireball.Add(Show(m_ballSequeue, PlaceOf(i, m_ballRadius)));
+            m_listFireball.Add(ShowInFront(m_ballSequeue, PlaceOf(i, m_ballRadius)));
     }
 
     private void CreateFireWall()
     {
         m_state = Wall;
         m_listFireball.ForEach(ball => ball.Destroy());
-        m_fireWall = Show(m_fireWallSequeue, m_armyCenterPoint);
+        m_fireWall = ShowInFront(m_fireWallSequeue, m_armyCenterPoint);
         After(1, CreateEffects);
     }
 

@@ -63,6 +63,7 @@ public abstract class RollingMagic(int sequeue, int pairs, float m_step, int m_r
     private bool Roll(SceneObject thing, float speed)
     {
         thing.LocalPosition -= new Vector3(0, 0, speed * Clock.Delta);
+        DrawForward(thing);
         var place = thing.LocalPosition;
         if (place.Z >= LastDepth)
         {
@@ -77,6 +78,10 @@ public abstract class RollingMagic(int sequeue, int pairs, float m_step, int m_r
     private void OnBreak(Vector3 place)
     {
         for (var i = 1; i <= Pieces; i++)
-            FlyAway(ShowThing(sequeue + i, place, Rng.Range(0.3f, 0.5f)).Object, place + new Vector3(Rng.Range(-50, 50)));
+        {
+            var piece = ShowThing(sequeue + i, place, Rng.Range(0.3f, 0.5f)).Object;
+            DrawForward(piece);
+            FlyAway(piece, place + new Vector3(Rng.Range(-50, 50)));
+        }
     }
 }
