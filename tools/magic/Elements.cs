@@ -134,7 +134,7 @@ public sealed class Elements(SKCanvas canvas, int seed)
     public void Shine(float half, float height, float t, SKColor[] colors)
     {
         var strength = MathF.Sin(Math.Clamp(t, 0.04f, 0.96f) * MathF.PI);
-        Glow(0, -6, half * 1.3f, half * 0.4f, colors[1], 0.7f * strength);
+        Glow(0, -6, half * 1.3f, half * 0.4f, colors[1], 0.3f * strength);
         for (var i = 0; i < 9; i++)
         {
             float x = (i / 8f * 2 - 1) * half * 0.85f, h = height * R(0.5f, 1) * strength;
