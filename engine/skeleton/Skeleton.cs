@@ -96,7 +96,7 @@ public sealed class Skeleton
         return _forms[number - 2];
     }
 
-    /// <summary>The same figure with other pictures; both share their movements.</summary>
+    /// <summary>The same figure with other pictures, or without those that become ""; both share their movements.</summary>
     public Skeleton With(Func<string, string> picture) => new(Name, [.. Pictures.Select(picture)], Animations);
 
     /// <summary>Gathers the pictures of all parts now, so that the first drawing needn't.</summary>
@@ -142,7 +142,7 @@ public sealed class Skeleton
 
     private static PlacedPart Place(string path)
     {
-        if (Assets.Load<Sprite>(path) is not { } sprite)
+        if (path.Length == 0 || Assets.Load<Sprite>(path) is not { } sprite)
             return default;
         return PartAtlas.Place(sprite) with { IsWritten = path.EndsWith(Written, StringComparison.Ordinal) };
     }

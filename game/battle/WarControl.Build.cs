@@ -19,6 +19,8 @@ public sealed partial class WarControl
 
     private const string SnowScene = "Prefabs/WarScene/WarScene_Snow";
 
+    internal bool IsOnShips => Terrain is 3 or 4 or 5;
+
     /// <summary>The player's option has halved the soldiers of this fight.</summary>
     private bool _isHalved;
 
