@@ -33,6 +33,8 @@ public sealed class WarState : GameState
         _game.Within(() => War.UnInitialize());
         ResourcesManager.Instance.UnloadUnusedAssets();
         BattleFightPanel_New.DestroyView();
+        // A script may have opened it for this fight.
+        BattleFightingControl_CS.Instance.UnInitialize();
         // Only a click closes the picture; the end of a fight can also be confirmed by Escape.
         AssaultCGUIControl.DestroyView();
     }
