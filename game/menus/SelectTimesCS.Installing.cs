@@ -6,8 +6,12 @@ public sealed partial class SelectTimesCS
     private void OnModDownloadFinish(string filePath)
     {
         m_downloadFilePath = filePath;
-        if (m_currentItemInfo is { } item)
-            UnZipAssets.UnZip(filePath, Directory.CreateDirectory(Path.Combine(ModRoot, item.Name)).FullName, OnUnZipProgress);
+        if (m_currentItemInfo is not { } item)
+            return;
+        var folder = Directory.CreateDirectory(Path.Combine(ModRoot, item.Name)).FullName;
+        // The first report comes after a second.
+        OnUnZipProgress(0);
+        UnZipAssets.UnZip(filePath, folder, OnUnZipProgress);
     }
 
     private void OnUnZipProgress(float percent)
