@@ -96,6 +96,21 @@ public class CastingTests : MagicTest
         Assert.Equal((nameof(WarStatesRunning), 0), (War.state, MagicObjects));
     }
 
+    [Fact]
+    public void Pictures_of_a_magic_are_released_after_they_have_faded()
+    {
+        Fight();
+        Magics.SetMagic("a", 2);
+        var picture = AnimationComponent.FolderOf("MAGIC") + "1";
+        ResourcesManager.Instance.m_dicAllSprite[picture] = null;
+        while (War.state == nameof(WarStatesMagic))
+            Step(0.1f);
+        Step(0.5f);
+        Assert.True(ResourcesManager.Instance.m_dicAllSprite.ContainsKey(picture));
+        Step(0.6f);
+        Assert.False(ResourcesManager.Instance.m_dicAllSprite.ContainsKey(picture));
+    }
+
     [Theory]
     [InlineData("", 493)]
     [InlineData("张飞", 497)]
