@@ -69,10 +69,7 @@ public partial class ArmyControl
         {
             if (formerKing != GamePublic.Instance.CurrentKing)
                 HealForHard(city.Generals);
-            if (IsOnMap)
-                Map.SetEscapeFromCity(city.Name);
-            else
-                Map.SetEscapeFromCity1(city.Name);
+            Map.SetEscapeFromCity(city.Name);
         }
         city.King = army.King;
 
