@@ -14,7 +14,6 @@ function M.OnInternamAffairsEnter()
     if #arrivals > 0 and GamePublic.Instance.IsGeneralStatus then
         M.Welcome(arrivals)
     end
-    OnMonthPassed.WatchGods()
     Adviser.Report()
 end
 
