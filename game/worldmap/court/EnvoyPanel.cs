@@ -124,6 +124,4 @@ public abstract class EnvoyPanel : Component
         InitButtonEvent();
         MoveEnter();
     }
-
-    protected override void OnDestroyed() => UnInitButtonEvent();
 }
