@@ -58,7 +58,7 @@ public sealed class HistoricalEventsUIControl : Component
 
     public void OnBack()
     {
-        if (IsLeaving || Scene.Find(nameof(MessageBox)) is not null)
+        if (IsLeaving)
             return;
         if (m_state == 0)
             LeaveUnless(_saved is not null && _saved != EventsNow(), "事件的改动尚未保存，要放弃吗？", OnMoveExit);
