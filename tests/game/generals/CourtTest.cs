@@ -10,8 +10,6 @@ public abstract class CourtTest : RealmTest
     {
         GameTypes.Register();
         Assets.AddRoot(Repository.Folder("content/views"));
-        InputManager.Instance.Initialize();
-        UIManager.Instance.DestroyAllView();
         var game = GamePublic.Instance;
         game.IsAutoSave = false;
         game.GameStatesManager!.CurrentState = game.GameStatesManager.GetState(Screens.InternalAffairsState);

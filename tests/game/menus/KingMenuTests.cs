@@ -10,7 +10,6 @@ public class KingMenuTests : RealmTest
     {
         GameTypes.Register();
         Assets.AddRoot(Repository.Folder("content/views"));
-        InputManager.Instance.Initialize();
         (GlobalConfig.Data.MapSizeX, GlobalConfig.Data.MapSizeY) = (1920, 1440);
         LuaDataManager.LanguageUIText = new();
         for (var i = 4; i <= 10; i++)

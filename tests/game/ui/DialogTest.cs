@@ -12,7 +12,6 @@ public abstract class DialogTest : GameTest
     {
         GameTypes.Register();
         Assets.AddRoot(Repository.Folder("content/views"));
-        InputManager.Instance.Initialize();
         new SceneObject("UI Root").AddComponent<ViewRect>();
     }
 
