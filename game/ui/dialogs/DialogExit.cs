@@ -37,8 +37,6 @@ internal sealed class DialogExit(Component dialog, Action end)
         // It goes on covering what the dialog covered.
         if (dialog.Exists() && dialog.GetComponent<ViewCanvas>() is { } canvas)
             shade?.GetOrAdd<ViewCanvas>().Order = canvas.Order;
-        // A view that the answer opens is set up in the next step.
-        Frame.Keep();
         end();
         if (shade is not null)
             Lift(shade);
