@@ -287,6 +287,7 @@ public class WarPanelTests : WarPanelTest
         panel.ShowSkillsMenu(true);
         War.m_statesManager!.ChangeState(nameof(WarStatesEnd));
         panel.Update();
+        panel.OnEscapeEvent();
         Click("Button/Retreat");
         Assert.Equal((false, nameof(WarStatesEnd)), (IsUsable("Button/Retreat"), War.state));
         Assert.All(panel.m_dicSkills.Keys, magic => Assert.Equal(panel.m_view!.m_skillsExample.LocalScale, magic.LocalScale));
