@@ -73,13 +73,15 @@ public sealed partial class DuanzaoPanel : Component
 
     public void OnButtonBack()
     {
-        if (m_isMoveing || _exit.HasBegun)
+        if (m_isMoveing)
             return;
-        InputManager.Instance.PopOnEscapeEventCS(OnButtonBack);
-        Utility.DoTweenMoveCS(m_leftAnchor, m_posInLeft, m_posOutLeft, null);
-        Utility.DoTweenMoveCS(m_rightAnchor, m_posInRight, m_posOutRight, null);
-        Utility.DoTweenMoveCS(m_downAnchor, m_posInDown, m_posOutDown, null);
-        _exit.Begin(SecondsToClose);
+        _exit.Begin(SecondsToClose, () =>
+        {
+            InputManager.Instance.PopOnEscapeEventCS(OnButtonBack);
+            Utility.DoTweenMoveCS(m_leftAnchor, m_posInLeft, m_posOutLeft, null);
+            Utility.DoTweenMoveCS(m_rightAnchor, m_posInRight, m_posOutRight, null);
+            Utility.DoTweenMoveCS(m_downAnchor, m_posInDown, m_posOutDown, null);
+        });
     }
 
     public void OnButtonItemClick(SceneObject go)
@@ -123,11 +125,7 @@ public sealed partial class DuanzaoPanel : Component
 
     private void OnMoved() => m_isMoveing = false;
 
-    private void UnInitialize()
-    {
-        if (this.Exists())
-            UIManager.Instance.DestroyView(m_path);
-    }
+    private void UnInitialize() => UIManager.Instance.DestroyView(m_path);
 
     private void OnShowView()
     {

@@ -44,13 +44,8 @@ public sealed class PromotionPanel : Component
 
     public void VoidFunction() { }
 
-    public void MoveOut()
-    {
-        if (_exit.HasBegun)
-            return;
-        Utility.DoTweenMoveCS(m_scrollViewRoot, Vector3.Zero, _right, VoidFunction);
-        _exit.Begin(SecondsToLeave);
-    }
+    public void MoveOut() =>
+        _exit.Begin(SecondsToLeave, () => Utility.DoTweenMoveCS(m_scrollViewRoot, Vector3.Zero, _right, VoidFunction));
 
     public void InitButtonEvent()
     {
@@ -66,8 +61,6 @@ public sealed class PromotionPanel : Component
 
     public void UnInitialize()
     {
-        if (!this.Exists())
-            return;
         UnInitButtonEvent();
         UIManager.Instance.DestroyView(m_path);
     }

@@ -90,13 +90,7 @@ public sealed partial class RelationshipControl : Component
 
     public void MoveEnter() => Slide(m_title, m_frame, isIn: true, null);
 
-    public void MoveExit()
-    {
-        if (_exit.HasBegun)
-            return;
-        Slide(m_title, m_frame, isIn: false, null);
-        _exit.Begin(SecondsToLeave);
-    }
+    public void MoveExit() => _exit.Begin(SecondsToLeave, () => Slide(m_title, m_frame, isIn: false, null));
 
     public void UnInitialize() => UIManager.Instance.DestroyView(m_path);
 

@@ -24,15 +24,12 @@ public abstract class ShopFrame : Component
         _exit = new DialogExit(this, DestroyView);
     }
 
-    public void MoveOut()
+    public void MoveOut() => _exit.Begin(SecondsToClose, () =>
     {
-        if (_exit.HasBegun)
-            return;
         Utility.DoTweenMoveCS(m_title, m_posTitleIn, m_posTitleOut, null);
         Utility.DoTweenMoveCS(m_frame, m_posFrameIn, m_posFrameOut, null);
         Utility.DoTweenMoveCS(m_info, m_posInfoIn, m_posInfoOut, null);
-        _exit.Begin(SecondsToClose);
-    }
+    });
 
     protected override void OnCreated()
     {
@@ -43,9 +40,5 @@ public abstract class ShopFrame : Component
         InputManager.Instance.PushOnEscapeEventCS(MoveOut);
     }
 
-    protected void DestroyView()
-    {
-        if (this.Exists())
-            UIManager.Instance.DestroyView(Object);
-    }
+    protected void DestroyView() => UIManager.Instance.DestroyView(Object);
 }

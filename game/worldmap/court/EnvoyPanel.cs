@@ -70,20 +70,13 @@ public abstract class EnvoyPanel : Component
 
     public void MoveEnter() => Utility.DoTweenMoveCS(m_frame, _left, Vector3.Zero, null);
 
-    public void MoveExit()
+    public void MoveExit() => _exit.Begin(SecondsToClose, () =>
     {
-        if (_exit.HasBegun)
-            return;
         UnInitButtonEvent();
         Utility.DoTweenMoveCS(m_frame, Vector3.Zero, _right, null);
-        _exit.Begin(SecondsToClose);
-    }
+    });
 
-    public void UnInitialize()
-    {
-        if (this.Exists())
-            UIManager.Instance.DestroyView(Object);
-    }
+    public void UnInitialize() => UIManager.Instance.DestroyView(Object);
 
     public virtual void InitButtonEvent()
     {

@@ -85,19 +85,14 @@ public sealed class UsePlotPanel : Component
 
     public void MoveEnter() => Utility.DoTweenMoveCS(m_root, _below, Vector3.Zero, null);
 
-    public void MoveExit()
+    public void MoveExit() => _exit.Begin(SecondsToClose, () =>
     {
-        if (_exit.HasBegun)
-            return;
         UnInitButtonEvent();
         Utility.DoTweenMoveCS(m_root, Vector3.Zero, _above, null);
-        _exit.Begin(SecondsToClose);
-    }
+    });
 
     public void UnInitialize()
     {
-        if (!this.Exists())
-            return;
         switch (m_currentSelect)
         {
             case Divide:

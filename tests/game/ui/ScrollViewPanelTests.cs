@@ -159,6 +159,15 @@ public class ScrollViewPanelTests : DialogTest
     }
 
     [Fact]
+    public void A_choice_isnt_told_after_the_screen_has_changed()
+    {
+        Click(Row(Ask(), "刘备"));
+        UIManager.Instance.DestroyAllView();
+        Seconds(1);
+        Assert.Empty(Told);
+    }
+
+    [Fact]
     public void A_script_hears_the_choice_and_not_the_closing()
     {
         var lua = new LuaEnvironment([typeof(ScrollViewPanel)]);
