@@ -6,14 +6,12 @@ public sealed class ModFileHeadInfo
     /// <summary>Upper case, "/" between folders, no extension.</summary>
     public string Path = "";
 
-    /// <summary>Staged and not yet saved.</summary>
-    public bool IsChange;
-
     public long Offset;
     public long Length;
     public byte[]? Buffer;
 
-    public bool IsStaged => IsChange && Buffer is not null;
+    /// <summary>Staged and not yet saved.</summary>
+    public bool IsChange => Buffer is not null;
 
     public void ReadInfo(Stream stream)
     {

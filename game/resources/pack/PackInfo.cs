@@ -14,7 +14,7 @@ public sealed class PackInfo
     public string PackName = "";
 
     /// <summary>Holds a staged entry.</summary>
-    public bool IsChange;
+    public bool IsChange => HeadInfo.Values.Any(entry => entry.IsChange);
 
     public long DataOffset;
     public long DataLength;
@@ -72,7 +72,7 @@ public sealed class PackInfo
             {
                 if (destStream.Position + entry.Length > LastPosition)
                     throw new IOException("A pack file can't hold more than 2 GB.");
-                if (entry.IsStaged)
+                if (entry.IsChange)
                 {
                     entry.WriteBuffer(destStream);
                 }
@@ -82,8 +82,6 @@ public sealed class PackInfo
                     entry.Offset = destStream.Position;
                     Vl02ToModHandler.WriteFromStream(destStream, oldPackFile, offset, entry.Length);
                 }
-                entry.Buffer = null;
-                entry.IsChange = false;
             }
             DataLength = destStream.Position - DataOffset;
             return DataLength >= SmallestArea;
