@@ -7,19 +7,5 @@ namespace Game;
 public static class Hook
 {
     /// <summary>The results of the scripts' function; null where there is none, or where it failed.</summary>
-    public static object?[]? Call(string name, params object?[]? args)
-    {
-        var scripts = LuaEnvironment.Current;
-        if (scripts?.Faults.IsOff(name) == true)
-            return null;
-        try
-        {
-            return LuaFunctionHelper.CallFunction(name, args);
-        }
-        catch (ScriptException e)
-        {
-            scripts?.Faults.Add(name, e);
-            return null;
-        }
-    }
+    public static object?[]? Call(string name, params object?[]? args) => LuaFunctionHelper.Find(name)?.Try(name, args);
 }
