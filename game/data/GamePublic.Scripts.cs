@@ -10,16 +10,7 @@ public sealed partial class GamePublic
     public void InitLuaManager()
     {
         LuaManager?.Dispose();
-        LuaEnvironment.Current = null;
-        try
-        {
-            LuaEnvironment.Current = new LuaEnvironment();
-        }
-        catch (Exception e)
-        {
-            Debugging.LogError(e.Message);
-            throw;
-        }
+        LuaEnvironment.Current = new LuaEnvironment();
     }
 
     /// <summary>A new environment with all scripts run in it.</summary>

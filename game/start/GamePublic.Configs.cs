@@ -33,10 +33,8 @@ public sealed partial class GamePublic
 
     public IEnumerator InitLua_Enum()
     {
-        InitLuaManager();
+        InitLua();
         SplashScreenPanel.ShowProgress(0.1f);
-        LuaScriptsLoader.Load();
-        LuaScriptsLoader.LoadExtendConfig();
         CheckUpdateInStart();
         CheckNoticeInStart();
         yield return null;

@@ -42,18 +42,8 @@ public static partial class LuaScriptsLoader
     public static void Load()
     {
         LoadBuiltIn();
-        try
-        {
-            Debugging.Log("Load begin!");
-            foreach (var (name, code) in ScriptBundle.Read(Decipher(ReadBundle())))
-                Scripts.RunFile(name, code);
-            Debugging.Log("Lua load success!");
-        }
-        catch (Exception e)
-        {
-            Debugging.Log("Lua load failed!" + e.Message);
-            throw;
-        }
+        foreach (var (name, code) in ScriptBundle.Read(Decipher(ReadBundle())))
+            Scripts.RunFile(name, code);
     }
 
     /// <summary>Whether a file is a bundle that holds all the scripts it names.</summary>
