@@ -12,14 +12,13 @@ public sealed partial class GamePublic
             PlatformManager.Instance.OpenPackage(package);
             return;
         }
-        var newest = VersionServer is null ? null : address(VersionServer);
         DownloadManager.Download(new VersionInfo
         {
             VersionBundle = "2.7.5",
             Size = 30,
             Name = name,
             PackageName = package,
-            APKPath = string.IsNullOrEmpty(newest) ? address(Version) : newest,
+            APKPath = MainMenuPanel.Address(address),
         });
     }
 }
