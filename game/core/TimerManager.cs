@@ -20,9 +20,7 @@ public sealed partial class TimerManager : Component
                 return m_instance;
             var host = new SceneObject("_TimerManager");
             Scene.Keep(host);
-            m_instance = host.AddComponent<TimerManager>();
-            m_instance.Initialize();
-            return m_instance;
+            return m_instance = host.AddComponent<TimerManager>();
         }
     }
 

@@ -73,7 +73,6 @@ public sealed class DownloadManager : Component
         {
             if (UIManager.Instance.ShowView(m_prefabPath)?.GetComponent<DownloadManager>() is not { } view)
                 return;
-            Instance = view;
             view.m_isDownloading = true;
             PlatformManager.Instance.DownLoadFile(url, new ApkDownListener());
         });
