@@ -38,13 +38,7 @@ public static partial class Utility
     }
 
     /// <summary>A point from "(x, y, z)".</summary>
-    public static Vector3 StringToVector3(string rString)
-    {
-        var parts = rString[1..^1].Split(',');
-        return new Vector3(Part(0), Part(1), Part(2));
-
-        float Part(int i) => float.Parse(parts[i]);
-    }
+    public static Vector3 StringToVector3(string rString) => RecordForms.ReadPoint(rString);
 
     private static string? _wrongScale;
 
