@@ -14,11 +14,7 @@ public static partial class Utility
     {
         var map = new OrderedMap<string, FieldInfo>();
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
-        {
-            var name = field.Name;
-            var end = name.IndexOf('>');
-            map[name[0] == '<' && end > 0 ? name[1..end] : name] = field;
-        }
+            map[field.Name] = field;
         return map;
     });
 
