@@ -8,7 +8,7 @@ public sealed partial class SelectTimesCS
         m_downloadFilePath = filePath;
         if (m_currentItemInfo is not { } item)
             return;
-        var folder = Directory.CreateDirectory(Path.Combine(ModRoot, item.Name)).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(DataSet.Root, item.Name)).FullName;
         // The first report comes after a second.
         OnUnZipProgress(0);
         UnZipAssets.UnZip(filePath, folder, OnUnZipProgress);

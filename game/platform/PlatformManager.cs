@@ -77,7 +77,7 @@ public sealed partial class PlatformManager : Component
         UnpackError = null;
         try
         {
-            var target = UserFolder.Dir + "MOD/" + GamePublic.Instance.Version.Name;
+            var target = DataSet.Root + "/" + GamePublic.Instance.Version.Name;
             Directory.CreateDirectory(target);
             jo.ReleaseAssets(PackagedDataSet, target);
         }

@@ -26,7 +26,7 @@ public abstract class ScreenDriver : Component
         if (device.UnpackError is { } error)
             throw new ReleaseException(error);
         // On another thread: the pack is too large for one frame.
-        var folder = UserFolder.Dir + "MOD/" + GamePublic.Instance.Version.Name;
+        var folder = DataSet.Root + "/" + GamePublic.Instance.Version.Name;
         var joining = Task.Run(() => PackPieces.Join(folder));
         yield return Wait.Until(() => joining.IsCompleted);
         if (joining.Exception?.InnerException is { } failure)

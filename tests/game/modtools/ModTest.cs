@@ -19,7 +19,7 @@ public abstract class ModTest : DialogTest
         GamePublic.Instance.InitLuaManager();
         LuaScriptsLoader.LoadBuiltIn();
         GamePublic.Instance.Mod = "新传";
-        Directory.CreateDirectory(ModFolders.Root);
+        Directory.CreateDirectory(DataSet.Root);
         Vl02ToModHandler.StartNewPak();
         Vl02ToModHandler.SetVersion("7");
         ModEditorHelper.SavePack();
