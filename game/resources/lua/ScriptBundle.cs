@@ -22,13 +22,13 @@ public static class ScriptBundle
     }
 
     /// <summary>The scripts of a deciphered bundle in the order of its list.</summary>
-    public static IEnumerable<(string Name, string Code)> Read(byte[] bytes)
+    public static IEnumerable<(string Name, byte[] Code)> Read(byte[] bytes)
     {
         var bundle = AssetBundle.Open(bytes, LuaScriptsLoader.LuaOutName)
             ?? throw new InvalidDataException("The script bundle is damaged.");
         var list = bundle.Load<string>(ListName) ?? throw new InvalidDataException("The script bundle has no list.");
         foreach (var name in list.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-            yield return (name, bundle.Load<string>(BaseName(name)) ?? throw new InvalidDataException($"The script bundle lacks \"{name}\"."));
+            yield return (name, bundle.Load<byte[]>(BaseName(name)) ?? throw new InvalidDataException($"The script bundle lacks \"{name}\"."));
         bundle.Unload();
     }
 

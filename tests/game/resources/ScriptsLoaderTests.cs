@@ -31,6 +31,7 @@ public class ScriptsLoaderTests : GameTest
         Bundle(("War/Second.lua", "order = (order or '') .. ..."), ("First.lua", "order = order .. ..."),
             ("WorldMapState.lua", "local M = module(...) function M.OnEnter() return 'game' end function M.OnExit() return 'bye' end"));
         Mod("Scripts/Deep/Change.lua", "function module('WorldMapState').OnEnter() end");
+        Mod("Scripts/Excel/Places.lua", "\uFEFFmodule(..., package.seeall);\r\n\r\nData = { '许昌' }"); // as some editors write it
         Mod("scripts/Deep/Zoom.lua", "local M = module('WorldMapState') function M.OnEnter(a, b) return 'mod', a + b end");
 
         GamePublic.Instance.InitLua();
@@ -38,6 +39,7 @@ public class ScriptsLoaderTests : GameTest
         Assert.Equal("SecondFirst", LuaFunctionHelper.GetValue("order"));
         Assert.Equal(["mod", 3.0], LuaFunctionHelper.CallFunction("WorldMapState.OnEnter", 1, 2)!);
         Assert.Equal("bye", LuaFunctionHelper.CallFunction("WorldMapState.OnExit")![0]);
+        Assert.Equal("许昌", LuaFunctionHelper.GetValue("Places", "Data") is LuaTable places ? places[1] : null);
         // The faulty script is named with its line, and the others ran.
         Assert.Contains("Deep/Change.lua:1", Assert.Single(Errors));
 
