@@ -27,10 +27,11 @@ public sealed class ModFileHeadInfo
         Vl02ToModHandler.WriteInt64(stream, Length);
     }
 
-    public void ReadBuffer(Stream stream)
+    /// <summary>The entry's bytes in the pack file.</summary>
+    public byte[] ReadBuffer(Stream stream)
     {
         Vl02ToModHandler.Seek(stream, Offset);
-        Buffer = Vl02ToModHandler.ReadBytes(stream, checked((int)Length), false);
+        return Vl02ToModHandler.ReadBytes(stream, checked((int)Length), false);
     }
 
     /// <summary>Writes the staged bytes, if any, and releases them.</summary>
