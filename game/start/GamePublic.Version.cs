@@ -32,9 +32,8 @@ public sealed partial class GamePublic
         DownloadManager.Download(versionInfo);
     }
 
-    private IEnumerator CheckVersion(bool isStartGame)
-    {
-        yield return ServerManager.RequireString(GlobalConfig.ServerDress, GlobalConfig.VersionConfigName, null, (text, error) =>
+    private IEnumerator CheckVersion(bool isStartGame) =>
+        ServerManager.RequireString(GlobalConfig.ServerDress, GlobalConfig.VersionConfigName, null, (text, error) =>
         {
             if (error is not null)
                 return;
@@ -46,15 +45,11 @@ public sealed partial class GamePublic
             else if (!isStartGame)
                 MessageBox.Show("已经是最新版本！");
         });
-        yield return null;
-    }
 
-    private static IEnumerator CheckNotice()
-    {
-        yield return ServerManager.RequireString(GlobalConfig.ServerDress, GlobalConfig.NoticeConfigName, null, (text, error) =>
+    private static IEnumerator CheckNotice() =>
+        ServerManager.RequireString(GlobalConfig.ServerDress, GlobalConfig.NoticeConfigName, null, (text, error) =>
         {
             if (error is null && !string.IsNullOrEmpty(text))
                 MessageBox.Show(text);
         });
-    }
 }
