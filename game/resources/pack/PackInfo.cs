@@ -59,58 +59,39 @@ public sealed class PackInfo
         }
     }
 
-    /// <summary>
-    /// Writes the bytes of all entries: staged ones from memory, the others out of the old file. False where that failed or
-    /// gave too little data.
-    /// </summary>
+    /// <summary>Writes the bytes of all entries: staged ones from memory, the others out of the old file. False for too little data.</summary>
     public bool WriteData(Stream destStream, Stream? oldPackFile)
     {
-        try
+        DataOffset = destStream.Position;
+        foreach (var (_, entry) in HeadInfo)
         {
-            DataOffset = destStream.Position;
-            foreach (var (_, entry) in HeadInfo)
+            if (destStream.Position + entry.Length > LastPosition)
+                throw new IOException("A pack file can't hold more than 2 GB.");
+            if (entry.IsChange)
             {
-                if (destStream.Position + entry.Length > LastPosition)
-                    throw new IOException("A pack file can't hold more than 2 GB.");
-                if (entry.IsChange)
-                {
-                    entry.WriteBuffer(destStream);
-                }
-                else if (oldPackFile is not null)
-                {
-                    var offset = entry.Offset;
-                    entry.Offset = destStream.Position;
-                    Vl02ToModHandler.WriteFromStream(destStream, oldPackFile, offset, entry.Length);
-                }
+                entry.WriteBuffer(destStream);
             }
-            DataLength = destStream.Position - DataOffset;
-            return DataLength >= SmallestArea;
+            else if (oldPackFile is not null)
+            {
+                var offset = entry.Offset;
+                entry.Offset = destStream.Position;
+                Vl02ToModHandler.WriteFromStream(destStream, oldPackFile, offset, entry.Length);
+            }
         }
-        catch (Exception e)
-        {
-            Log.Exception(e, $"data of the pack \"{PackName}\"");
-            return false;
-        }
+        DataLength = destStream.Position - DataOffset;
+        return DataLength >= SmallestArea;
     }
 
     public bool WriteHeadInfo(Stream destStream)
     {
-        try
-        {
-            HeadInfoOffset = destStream.Position;
-            using var table = new MemoryStream();
-            Vl02ToModHandler.WriteString(table, PackName);
-            Vl02ToModHandler.WriteInt32(table, HeadInfo.Count);
-            foreach (var (_, entry) in HeadInfo)
-                entry.WriteInfo(table);
-            Vl02ToModHandler.WriteBytes(destStream, table.ToArray(), true);
-            HeadInfoLength = destStream.Position - HeadInfoOffset;
-            return HeadInfoLength >= SmallestArea && destStream.Position <= LastPosition;
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, $"table of the pack \"{PackName}\"");
-            return false;
-        }
+        HeadInfoOffset = destStream.Position;
+        using var table = new MemoryStream();
+        Vl02ToModHandler.WriteString(table, PackName);
+        Vl02ToModHandler.WriteInt32(table, HeadInfo.Count);
+        foreach (var (_, entry) in HeadInfo)
+            entry.WriteInfo(table);
+        Vl02ToModHandler.WriteBytes(destStream, table.ToArray(), true);
+        HeadInfoLength = destStream.Position - HeadInfoOffset;
+        return HeadInfoLength >= SmallestArea && destStream.Position <= LastPosition;
     }
 }

@@ -66,7 +66,15 @@ internal sealed class PackRewrite : IDisposable
     public bool WritePack(int index)
     {
         var pack = _packs[index].Written;
-        return pack.WriteData(_new, _old) && pack.WriteHeadInfo(_new);
+        try
+        {
+            return pack.WriteData(_new, _old) && pack.WriteHeadInfo(_new);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"pack \"{pack.PackName}\"");
+            return false;
+        }
     }
 
     public void WriteIndex()
