@@ -24,8 +24,7 @@ public partial class ObjectPool
 
     public virtual void Initialize(int min, int max, CreateObjectDelegate createObjectFunc)
     {
-        if (m_listObject is not null)
-            DestroyAll();
+        DestroyAll();
         m_listObject = [];
         m_listState = [];
         m_minObjCount = min;

@@ -33,11 +33,8 @@ public abstract partial class StateManager
 
     public virtual void AddState(IState state)
     {
-        var name = state.Name;
-        if (ContainsState(name))
-            Debugging.Log("Function:AddState, 重复的State." + name, Debugging.LV_DEBUG);
-        else
-            m_listState.Add(name, state);
+        if (!ContainsState(state.Name))
+            m_listState.Add(state.Name, state);
     }
 
     public virtual bool ContainsState(string name) => m_listState.ContainsKey(name);
