@@ -16,13 +16,6 @@ public sealed partial class GamePublic : Singleton<GamePublic>
 
     private int m_difficulty;
 
-    public GamePublic()
-    {
-        RunningGame.Begin();
-        Mod = "";
-        LuaEnvironment.Current = null;
-    }
-
     // ---- the program
 
     /// <summary>The screens; null until the start has made them.</summary>

@@ -79,7 +79,7 @@ public abstract class StartTest : GameTest
         Vl02ToModHandler.Close();
         Vl02ToModHandler.DicPackInfo.Clear();
         Assets.Reset();
-        GamePublic.Instance.LuaManager?.Dispose();
+        ForgetRunningGame();
         GamePublic.Reset();
         UIManager.Reset();
         InputManager.Reset();
