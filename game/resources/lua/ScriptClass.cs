@@ -64,7 +64,7 @@ internal sealed partial class ScriptClass
             foreach (var group in type.GetMethods(BindingFlags.Public | BindingFlags.Static).GroupBy(m => m.Name))
             {
                 if (_operators.TryGetValue(group.Key, out var name))
-                    Instances[name] = Function(name, [.. group], null);
+                    Instances[name] = Function(name, [.. group]);
             }
         }
     }
