@@ -78,10 +78,7 @@ public sealed class ModBackup : Component
         ShowList();
         m_buttonClose.OnClick(DestroyView);
         m_buttonBackup.OnClick(OnButtonBackup);
-        InputManager.Instance.PushOnEscapeEventCS(DestroyView);
     }
-
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(DestroyView);
 
     private void ShowList() => Utility.ShowScrowView(m_root, m_example, FirstRow, RowStep, m_listModName.Count, ShowOneItem);
 

@@ -53,7 +53,6 @@ public sealed class ModCityPathEditorUIPanel : ModToolView
 
     protected override void OnCreated()
     {
-        base.OnCreated();
         Instance = this;
         foreach (var part in new[] { m_menuRoot, m_pathRoot, m_newPathRoot })
             part.SetActive(false);
@@ -77,7 +76,6 @@ public sealed class ModCityPathEditorUIPanel : ModToolView
 
     protected override void OnDestroyed()
     {
-        base.OnDestroyed();
         if (Instance == this)
             Instance = null;
     }

@@ -106,4 +106,16 @@ public class SmallDialogTests : DialogTest
         ProgressControl.DestroyView();
         Assert.False(popup.Exists());
     }
+
+    [Fact]
+    public void Back_waits_for_the_end_of_long_work()
+    {
+        InputManager.Instance.PushOnEscapeEventCS(() => Tell("back"));
+        ProgressControl.Show();
+        Back();
+        Assert.Empty(Told);
+        ProgressControl.DestroyView();
+        Back();
+        Assert.Equal(["back"], Told);
+    }
 }
