@@ -146,7 +146,7 @@ public class PictureEditorTests : ModTest
 
         void Import()
         {
-            ModEditorHelper.ImportPictures(folder, "SHAPE/FACE", TimerManager.Instance, withAnchors: false);
+            ModEditorHelper.ImportPictures(folder, "SHAPE/FACE", withAnchors: false);
             StepUntil(() => Open<MessageBox>() is not null);
         }
     }
