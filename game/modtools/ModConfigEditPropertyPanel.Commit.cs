@@ -31,7 +31,7 @@ public sealed partial class ModConfigEditPropertyPanel
         }
         var missing = m_data.Where(field => field.Value.Length == 0).Select(field => m_dicConfigData[field.Key])
             .FirstOrDefault(row => row is { Select: (int)EditType.Selection } && !row.Param1.StartsWith(','));
-        return missing is null ? null : missing.Name + " 不能为空!";
+        return missing is null ? _check?.Invoke(m_data) : missing.Name + " 不能为空!";
     }
 
     /// <summary>A record keeps its place in the table, also under a new key; a new one comes last.</summary>

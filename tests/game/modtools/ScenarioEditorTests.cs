@@ -130,11 +130,6 @@ public class ScenarioEditorTests : ModTest
         var panel = Open<ModKingInfoPanel>()!;
         panel.OnTimesSelectCreate(2);
         Assert.Equal(("洛阳", "FACE/2"), (panel.m_data["CITY"], panel.m_data["FACE"]));
-        panel.m_data["NAME"] = "乙王";
-        panel.m_dicData["乙王"] = panel.m_data;
-        panel.OnConfigOK();
-        Assert.Equal("已存在该君主!", Message());
-
         panel.m_data["NAME"] = "关羽";
         panel.m_dicData["关羽"] = panel.m_data;
         panel.OnConfigOK();
