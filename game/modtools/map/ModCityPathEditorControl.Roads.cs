@@ -30,6 +30,8 @@ public sealed partial class ModCityPathEditorControl
         }
     }
 
+    public bool m_isShowPath => m_pathEditPanel is { ActiveSelf: true };
+
     public void ShowPath(bool isShow)
     {
         if (!isShow)
@@ -41,18 +43,13 @@ public sealed partial class ModCityPathEditorControl
     public void CreatePath()
     {
         Deselect();
-        if (ModCityPathEditorUIPanel.Instance is { } view)
-            view.m_isShowPath = true;
         m_pathEditPanel?.Destroy();
         m_dicPointInfo.Clear();
         m_dicLineInfo.Clear();
         m_pathEditPanel = Utility.AddChild(m_mapSceneRoot, m_pathEditPanelPath);
-        m_pathEditPanel.SetActive(true);
         m_pointExample = m_pathEditPanel.Find("Point")!;
         m_lineExample = m_pathEditPanel.Find("Line")!;
         m_lineRoot = m_pathEditPanel.Find("LineRoot")!;
-        m_pointExample.SetActive(false);
-        m_lineExample.SetActive(false);
         var cities = new OrderedMap<string, PointInfo>();
         foreach (var road in m_dicPathInfo.Values.OrderBy(road => road.Sequence))
         {

@@ -34,7 +34,6 @@ public sealed partial class ModCityPathEditorControl : Singleton<ModCityPathEdit
     public override void UnInitialize()
     {
         m_mapSceneRoot?.Destroy();
-        m_mapSceneRoot = null;
         ModCityPathEditorUIPanel.DestroyView();
         MainBG.Show();
         ModEditorPanel.Show();
