@@ -211,7 +211,6 @@ public sealed class MainMenuPanel : ModToolView
 
     private static void OnCheakerCallback()
     {
-        DestroyView();
         GamePublic.Instance.GameStatesManager?.ChangeState(Screens.CheatMakerState);
         ModRecords.Choose();
     }

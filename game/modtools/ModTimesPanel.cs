@@ -111,7 +111,7 @@ public sealed partial class ModTimesPanel : ModToolView
     {
         if (Names.Count == 1)
             MessageBox.Show("不能全部删除数据!");
-        else if (!item.IsNew)
+        else
             MessageBox.Ask(item.Name, "确定要删除剧本吗?", () => OnDeleteTimes(item.Index));
     }
 

@@ -49,7 +49,6 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
 
     protected override void OnStart()
     {
-        m_ViewRoot.SetActive(false);
         InitData(m_animString);
         _before = GetAnimString();
         InitView();
@@ -177,13 +176,8 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
         m_ViewImage.GetOrAdd<ImageAnimationView>().Play(m_dir, GetAnimString());
     }
 
-    private void OnButtonKeyFrame()
-    {
-        if (m_isKeyFrame)
-            ScrollViewPanel.Show("选择关键帧", [.. m_listAnimData.Select(frame => frame.PictureName).Where(name => name.Length > 0)], SetKeyFrame, (Callback?)null);
-        else
-            MessageBox.Show("不需要设置关键帧!");
-    }
+    private void OnButtonKeyFrame() =>
+        ScrollViewPanel.Show("选择关键帧", [.. m_listAnimData.Select(frame => frame.PictureName).Where(name => name.Length > 0)], SetKeyFrame, (Callback?)null);
 
     private void OnButtonOK()
     {

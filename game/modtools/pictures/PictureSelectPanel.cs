@@ -64,7 +64,6 @@ public sealed class PictureSelectPanel : Component
             list.Add(Add);
         m_listPicTotal = list;
         ShowFirstPage(list);
-        m_searchRoot.SetActive(false);
     }
 
     public void UpdateView()
