@@ -61,8 +61,7 @@ public sealed partial class ModEditorPanel : Component
 
     /// <summary>Asks for a scenario; the answer is its number.</summary>
     internal static void SelectTimes(Callback<int> callback) =>
-        ScrollViewPanel.Show("请选择时期", GamePublic.Instance.TimesList,
-            name => callback(GamePublic.Instance.TimesList.IndexOf(name) + 1), (Callback?)null);
+        ScrollViewPanel.Show("请选择时期", GamePublic.Instance.TimesList, name => callback(GamePublic.Instance.TimesList.IndexOf(name) + 1));
 
     /// <summary>Opens the generals of a scenario.</summary>
     internal static void OnTimesSelect_General(int times)
@@ -169,7 +168,7 @@ public sealed partial class ModEditorPanel : Component
         void Choose(string title, IEnumerable<string> entries, Action<string> onChosen)
         {
             var shown = entries.ToDictionary(names.With);
-            ScrollViewPanel.Show(title, [.. shown.Keys], name => onChosen(shown[name]), (Callback?)null);
+            ScrollViewPanel.Show(title, [.. shown.Keys], name => onChosen(shown[name]));
         }
     }
 }

@@ -145,7 +145,7 @@ public sealed partial class WorldMapControl
         if (m_dicClick.Count == 1)
             OnTargetSelected(m_dicClick.Keys.First());
         else
-            ScrollViewPanel.Show(Utility.GetLanguageText(ChooseTitle), [.. m_dicClick.Keys], OnTargetSelected, (Callback?)null);
+            ScrollViewPanel.Show(Utility.GetLanguageText(ChooseTitle), [.. m_dicClick.Keys], OnTargetSelected);
     }
 
     private void OnTargetSelected(string label)

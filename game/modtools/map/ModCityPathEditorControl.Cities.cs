@@ -72,7 +72,7 @@ public sealed partial class ModCityPathEditorControl
         if (m_dicCityData.Count < 2)
             MessageBox.Show("最后的城市不能删除!");
         else
-            ScrollViewPanel.Show("选择删除的城市", [.. m_dicCityData.Keys], OnDeleteCityOK, (Callback?)null);
+            ScrollViewPanel.Show("选择删除的城市", [.. m_dicCityData.Keys], OnDeleteCityOK);
     }
 
     public void OnDeleteCityOK(string cityName)

@@ -177,7 +177,7 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
     }
 
     private void OnButtonKeyFrame() =>
-        ScrollViewPanel.Show("选择关键帧", [.. m_listAnimData.Select(frame => frame.PictureName).Where(name => name.Length > 0)], SetKeyFrame, (Callback?)null);
+        ScrollViewPanel.Show("选择关键帧", [.. m_listAnimData.Select(frame => frame.PictureName).Where(name => name.Length > 0)], SetKeyFrame);
 
     private void OnButtonOK()
     {
