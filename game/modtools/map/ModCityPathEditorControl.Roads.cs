@@ -66,7 +66,8 @@ public sealed partial class ModCityPathEditorControl
         made.LocalScale = scale;
         made.SetActive(true);
         made.OnClick(OnButtonPoint);
-        LetMapMove(made);
+        UIDragEvent.Get(made).onBeginDrag = InputManager.Instance.SetDragBegin;
+        InputManager.Instance.AddOnDragEvent(made, _ => { }, OnDrag, null);
         return made;
     }
 
