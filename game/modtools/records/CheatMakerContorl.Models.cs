@@ -13,7 +13,7 @@ public sealed partial class CheatMakerContorl
     /// <summary>A place in the list of models; -1 for none.</summary>
     private int m_modelTypeCurrent = -1;
 
-    private bool m_isKingModelSelect;
+    private bool m_isKingModelSelect => m_newShiliCurrentState == 0;
 
     private bool HasModel => m_modelTypeCurrent >= 0;
 
@@ -21,7 +21,6 @@ public sealed partial class CheatMakerContorl
 
     private void OnButtonModelSelect(SceneObject go)
     {
-        m_isKingModelSelect = go == m_newShiliViewButtonModelKing || go == m_newShiliViewButtonModelKing1;
         if (m_listModelType.Count == 0)
             m_listModelType.AddRange(LuaDataManager.GeneralType.Keys);
         if (m_listModelType.Count == 0)
