@@ -132,11 +132,8 @@ public sealed class HistoricalEventsUIControl : Component
         Pages[m_state].OnMoveExit();
         // It is hidden before its parts have left the screen.
         var page = Pages[m_state].Object.GetOrAdd<CanvasGroup>();
-        Tweens.Run(page.Object, SecondsToLeave, t => page.Alpha = 1 - t, realTime: true);
-        TimerManager.Instance.WaitForSeconds(SecondsToLeave, () =>
+        Tweens.Run(page.Object, SecondsToLeave, t => page.Alpha = 1 - t, realTime: true, done: () =>
         {
-            if (!this.Exists())
-                return;
             IsLeaving = false;
             next();
         });
