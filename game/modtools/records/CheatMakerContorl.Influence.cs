@@ -115,7 +115,6 @@ public sealed partial class CheatMakerContorl
 
     private void ChooseTemplate(Callback<string> onSelect)
     {
-        m_dicGeneralDataTemplate ??= RecordController.Instance.LoadGeneralDataTemplate();
         if (!Lacks(m_dicGeneralDataTemplate.Count == 0, "没有模板数据!"))
             ScrollViewPanel.Show("选择武将模板", [.. m_dicGeneralDataTemplate.Keys], onSelect);
     }

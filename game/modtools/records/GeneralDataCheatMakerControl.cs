@@ -26,7 +26,7 @@ public sealed partial class GeneralDataCheatMakerControl : Component
 
     private static CheatMakerContorl Editor => CheatMakerContorl.Instance!;
 
-    private static OrderedMap<string, GeneralInfo> Templates => Editor.m_dicGeneralDataTemplate!;
+    private static OrderedMap<string, GeneralInfo> Templates => Editor.m_dicGeneralDataTemplate;
 
     /// <summary>Lets the script draw the sheet again.</summary>
     public void SetGeneralView() => Hook.Call("GeneralDataView.InitView", Editor.m_currentGeneral);
