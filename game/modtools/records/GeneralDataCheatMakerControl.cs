@@ -115,10 +115,7 @@ public sealed partial class GeneralDataCheatMakerControl : Component
         button.OnClick(() => Editor.m_view.ShowScrollView(title, names(), m_dicScrollViewSeelctGo, row =>
         {
             change(m_dicScrollViewSeelctGo[row] ?? "");
-            TimerManager.Instance.WaitEndOfFrame(() =>
-            {
-                SetGeneralView();
-                Editor.m_view.HideScrollView();
-            });
+            SetGeneralView();
+            Editor.m_view.HideScrollView();
         }));
 }
