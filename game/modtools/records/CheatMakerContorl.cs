@@ -54,17 +54,13 @@ public sealed partial class CheatMakerContorl : Component
 
     private static DataManager Data => Game.DataManager;
 
-    public static void Show()
-    {
-        Instance = UIManager.Instance.ShowView(m_path)?.GetComponent<CheatMakerContorl>();
-        Instance?.Init();
-    }
+    public static void Show() => Instance = UIManager.Instance.ShowView(m_path)?.GetComponent<CheatMakerContorl>();
 
     public void Init()
     {
         m_view = new CheatMakerView(this);
         InitButtonsEvent();
-        m_dicGeneralDataTemplate ??= RecordController.Instance.LoadGeneralDataTemplate();
+        m_dicGeneralDataTemplate = RecordController.Instance.LoadGeneralDataTemplate();
     }
 
     public void UnInitialize()
@@ -81,6 +77,8 @@ public sealed partial class CheatMakerContorl : Component
         m_recordIndex = selectIndex;
         m_view.ShowMainMenu();
     }
+
+    protected override void OnCreated() => Init();
 
     // ---- the main menu
 
