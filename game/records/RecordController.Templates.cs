@@ -22,8 +22,7 @@ public sealed partial class RecordController
             var root = XElement.Load(new MemoryStream(Encryption.Decrypt(File.ReadAllBytes(TemplateFile))));
             foreach (var element in root.Elements(Template))
             {
-                var general = new GeneralInfo();
-                RecordTables.Generals.Read(element)(general);
+                var general = RecordTables.Generals.Read(element, new());
                 if (general.Name.Length == 0 || general.IsGuard)
                     continue;
                 RecordReader.Repair(general);

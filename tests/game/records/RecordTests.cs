@@ -297,18 +297,9 @@ public class RecordTests : StoryTest
                 attribute?.Remove();
             else
                 attribute?.SetValue(values[random.Next(values.Length)]);
-            RecordReader reader;
-            try
-            {
-                reader = new RecordReader(RecordWriter.ToBytes(badHead, badBody));
-            }
-            catch (Exception e) when (e is FormatException or OverflowException or System.Xml.XmlException)
-            {
-                refused++;
-                continue;
-            }
-            var fault = Record.Exception(reader.Apply);
-            Assert.True(fault is null, $"{what} -> {attribute?.Value}: {fault}");
+            var fault = Record.Exception(() => new RecordReader(RecordWriter.ToBytes(badHead, badBody)).Apply());
+            Assert.True(fault is null or FormatException or OverflowException or System.Xml.XmlException, $"{what} -> {attribute?.Value}: {fault}");
+            refused += fault is null ? 0 : 1;
             var findings = StateCheck.Run(State);
             Assert.True(findings.Count == 0, $"{what} -> {attribute?.Value}: {string.Join("; ", findings)}");
             Assert.True(State.Kings.ContainsKey(GamePublic.Instance.CurrentKing), what);
