@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Everything that moves on the battlefield, sorted into tables by its number.</summary>
@@ -23,17 +21,9 @@ public sealed class ThingsHandler
 
     public void ToXml(string content, string outDir)
     {
-        var sheets = new OrderedMap<string, List<ModRecord>>();
-        foreach (var thing in INIFileReader.ReadSection("OBJECT", content))
-        {
-            if (SheetOf(thing["Sequence"]) is not { } sheet)
-                continue;
-            if (sheets[sheet] is not { } things)
-                sheets[sheet] = things = [];
-            things.Add(thing);
-        }
-        foreach (var (sheet, things) in sheets)
-            IniTables.SaveRecords(things, outDir, "Things_" + sheet);
+        var sheets = INIFileReader.ReadSection("OBJECT", content).GroupBy(thing => SheetOf(thing["Sequence"]));
+        foreach (var sheet in sheets.Where(sheet => sheet.Key is not null))
+            IniTables.SaveRecords(sheet, outDir, "Things_" + sheet.Key);
     }
 
     private static string? SheetOf(string? sequence) =>
