@@ -53,23 +53,12 @@ public sealed class HECommonNameEditor : HECommonEditor<NameData>
 
     protected override void OnCreated() => m_buttonOK.OnClick(OnButtonOK);
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Clear();
-    }
-
     private void ShowNames(List<string> names)
-    {
-        Clear();
-        m_listRoot.Rect!.AnchoredPosition = default;
-        Utility.ShowList(m_listRoot, m_itemExample, -15, 35, names, OnShowOneName);
-    }
-
-    private void Clear()
     {
         foreach (var row in m_dicName.Keys)
             row.Destroy();
         m_dicName.Clear();
+        m_listRoot.Rect!.AnchoredPosition = default;
+        Utility.ShowList(m_listRoot, m_itemExample, -15, 35, names, OnShowOneName);
     }
 }
