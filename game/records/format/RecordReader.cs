@@ -83,8 +83,9 @@ internal sealed class RecordReader
         MyPathfinding.Instance.Initialize();
         foreach (var general in _generals)
             AddGeneral(state, general);
-        foreach (var army in _body.Elements("ArmiesInfo"))
-            AddArmy(state, RecordTables.Armys.Read(army, new()));
+        // A save made while a war paused the map still holds dissolved armies, whose generals are in cities.
+        foreach (var army in _body.Elements("ArmiesInfo").Select(army => RecordTables.Armys.Read(army, new())).Where(army => !army.IsGone))
+            AddArmy(state, army);
         foreach (var general in state.Generals.Values)
             BringHome(state, general);
         state.CheckData();

@@ -235,4 +235,14 @@ public class WarTests : MapTest
         Assert.Equal((100, 0), (General("徐晃").CurHP, General("关羽").DPWin));
         GamePublic.Instance.IsTournament = false;
     }
+
+    [Fact]
+    public void A_city_taken_just_before_the_save_is_still_held_after_a_load()
+    {
+        Send("洛阳", "长安", "张辽").ArmyCtrl!.Attack("长安", false);
+        // Another war has paused the map before it removed the army.
+        RecordController.Instance.SaveRecord(1);
+        Assert.True(RecordController.Instance.LoadRecord(1));
+        Assert.Equal(("曹操", "张辽"), (City("长安").King, Assert.Single(City("长安").Generals)));
+    }
 }
