@@ -41,7 +41,7 @@ public sealed partial class CityBattlePanel_New : Component
 
     private List<string> m_listCityGeneral = [];
     private readonly List<string> m_listArmyGeneral = [];
-    private int m_chooseNum;
+    private int m_chooseNum => m_listArmyGeneral.Count;
     private int m_currentSelect = -1;
     private readonly OrderedMap<int, CityBattleItem> m_dicItems = new();
 
@@ -54,7 +54,7 @@ public sealed partial class CityBattlePanel_New : Component
     public void InitView(string cityName)
     {
         m_listArmyGeneral.Clear();
-        (m_chooseNum, m_currentSelect) = (0, -1);
+        m_currentSelect = -1;
         m_cityName = cityName;
         m_cityInfo = GamePublic.Instance.DataManager.GetCityInfo(cityName) ?? new CityInfo();
         ShowNumbers();
@@ -84,7 +84,6 @@ public sealed partial class CityBattlePanel_New : Component
         var (from, to) = isChosen ? (m_listCityGeneral, m_listArmyGeneral) : (m_listArmyGeneral, m_listCityGeneral);
         from.Remove(general);
         to.Add(general);
-        m_chooseNum = m_listArmyGeneral.Count;
         m_dicItems[m_currentSelect]?.OnBattleChoose(isChosen);
         ShowNumbers();
     }
