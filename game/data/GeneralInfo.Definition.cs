@@ -135,20 +135,14 @@ public sealed partial class GeneralInfo
             Status = "登";
         if (Status != "登")
             return;
-        if (State.Citys[cityName] is not { } city)
+        if (State.Citys[cityName] is { King.Length: > 0 } city)
         {
-            Status = "未";
-            if (cityName.Length > 0)
-                Debugging.LogError("City not found: " + cityName);
+            SetKing(city.King);
+            SetCity(city.Name);
             return;
         }
-        SetKing(city.King);
-        SetCity(city.Name);
-        if (city.King.Length > 0)
-            return;
-        SetCity("");
-        SetKing("");
         Status = "未";
-        Debugging.LogError("generalInfo: " + Name + " ,City: " + cityName);
+        if (cityName.Length > 0)
+            Debugging.LogError("generalInfo: " + Name + " ,City: " + cityName);
     }
 }
