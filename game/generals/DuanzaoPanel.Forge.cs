@@ -26,14 +26,13 @@ public sealed partial class DuanzaoPanel
 
     public void OnSelectAllOK()
     {
-        GiveStoveBack();
+        OnButtonReset(null);
         var total = 0;
         foreach (var name in m_kingListObjects)
         {
             total += m_kingInfo.GetObjectsNum(name);
             m_kingInfo.ObjectsDic.Remove(name);
         }
-        m_kingListObjects.Clear();
         var coins = 0;
         var items = new List<string>();
         for (var tries = total / Forging.StoveSize; tries > 0; tries--)
