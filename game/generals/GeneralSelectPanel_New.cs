@@ -74,7 +74,7 @@ public sealed class GeneralSelectPanel_New : Component
     public void OnButtonTitle(SceneObject title)
     {
         Utility.SortGenerals(m_listGenerals, m_sortTypeString[Array.IndexOf(m_listTitle, title)]);
-        Init(m_listGenerals, m_callback);
+        ShowList();
     }
 
     // For the keys of a gamepad.

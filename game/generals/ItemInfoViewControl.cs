@@ -31,8 +31,6 @@ public sealed class ItemInfoViewControl : Component
         InputManager.Instance.PushOnEscapeEventCS(Close);
     }
 
-    protected override void OnDestroyed() => InputManager.Instance.PopOnEscapeEventCS(Close);
-
     private void ShowItem(DataItem item, string wearer)
     {
         m_itemName = item.Name;
@@ -46,5 +44,5 @@ public sealed class ItemInfoViewControl : Component
             m_buttonCancel.LocalPosition = m_buttonCancel.LocalPosition with { X = 0 };
     }
 
-    private static void Close() => UIManager.Instance.DestroyView(m_path);
+    private void Close() => UIManager.Instance.DestroyView(Object);
 }

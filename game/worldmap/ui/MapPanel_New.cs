@@ -77,8 +77,7 @@ public sealed class MapPanel_New : RealmMapPanel
         Map.ShowGame();
         m_listKings = State.GetKingList();
         Utility.ShowScrowView(m_root, m_itemExample, -RowHeight / 2, RowHeight, m_listKings.Count, ShowOneItem);
-        if (m_listKings.Count > 0)
-            OnSelected(0);
+        OnSelected(0);
         m_buttonReturn.OnClick(OnButtonReturn);
     }
 }
