@@ -13,15 +13,8 @@ public sealed partial class GeneralInfo
             LeaveService();
             return;
         }
-        EnterService(kingName);
         Loyal = 80;
-        var king = State.Kings[kingName]!;
-        var place = king.Seat;
-        if (place.Length == 0)
-            place = Rng.Pick(king.Citys) ?? "";
-        if (place.Length == 0)
-            State.FindArmy(kingName)?.Generals.Add(Name);
-        SetCity(place);
+        GoTo(kingName, Rng.Pick);
     }
 
     /// <summary>
@@ -51,13 +44,17 @@ public sealed partial class GeneralInfo
             LeaveService("斩");
             return;
         }
-        var king = State.Kings[kingName]!;
-        var place = king.Seat;
-        if (place.Length == 0 && king.Citys.Count == 0)
-            State.FindArmy(kingName)?.Generals.Add(Name);
-        else if (place.Length == 0)
-            place = king.Citys[0];
+        GoTo(kingName, Enumerable.FirstOrDefault);
+    }
+
+    /// <summary>Enters a king's service where he is: in his city, otherwise in one of his others or, if he has none, in his army.</summary>
+    private void GoTo(string kingName, Func<List<string>, string?> choose)
+    {
         EnterService(kingName);
+        var king = State.Kings[kingName]!;
+        var place = king.Seat is { Length: > 0 } seat ? seat : choose(king.Citys) ?? "";
+        if (place.Length == 0)
+            State.FindArmy(kingName)?.Generals.Add(Name);
         SetCity(place);
     }
 

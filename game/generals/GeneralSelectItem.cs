@@ -18,7 +18,6 @@ public sealed class GeneralSelectItem : Component
     public void InitView(GeneralSelectPanel_New panel, string generalName, int index)
     {
         (m_panel, m_generalName, m_index) = (panel, generalName, index);
-        OnSelect(false);
         Utility.SetLanguageText(m_textName, generalName);
         if (GamePublic.Instance.DataManager.GetGeneralInfo(generalName) is not { } general)
             return;
