@@ -61,7 +61,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     {
         if (Target is null)
             return;
-        var way = Local(e.Delta / ViewCanvas.PixelsPerUnit);
+        var way = Local(Input.PointerMove / ViewCanvas.PixelsPerUnit);
         Scroll(way);
         _speed = way;
     }
@@ -71,8 +71,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     public void OnWheel(PointerEvent e)
     {
         _speed = Vector2.Zero;
-        var notches = e.Wheel.Y != 0 ? e.Wheel.Y : e.Wheel.X;
-        Scroll(Vertical ? new Vector2(0, -notches * WheelStep) : new Vector2(notches * WheelStep, 0));
+        var way = Input.Wheel * WheelStep;
+        Scroll(Vertical ? new Vector2(0, -way) : new Vector2(way, 0));
     }
 
     /// <summary>Settles all lists: after the updates, before drawing.</summary>

@@ -2,25 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An event of the pointer. One object serves all events: copy what is needed later.</summary>
+/// <summary>What <see cref="Input"/> can't tell about the pointer. One object serves all events: copy what is needed later.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>Pixels from the screen's bottom left.</summary>
-    public Vector2 Position { get; internal set; }
-
-    /// <summary>Movement since the last frame, in pixels.</summary>
-    public Vector2 Delta { get; internal set; }
-
-    /// <summary>Where the button went down.</summary>
-    public Vector2 PressPosition { get; internal set; }
-
-    /// <summary>Notches of the wheel, y up.</summary>
-    public Vector2 Wheel { get; internal set; }
-
-    /// <summary>The front-most element at the pointer; null where there is none.</summary>
-    public SceneObject? Element { get; internal set; }
-
-    /// <summary>The place in the units of an element's canvas.</summary>
+    /// <summary>The pointer's place in the units of the element's canvas.</summary>
     public Vector2 Place { get; internal set; }
 }
 

@@ -21,18 +21,18 @@ public class UIDragEvent : Component, IPointerDrag
 
     public void OnBeginDrag(PointerEvent e)
     {
-        m_mousePoint = PointOf(e);
+        m_mousePoint = PointInScene();
         onBeginDrag?.Invoke(Object);
     }
 
     public void OnDrag(PointerEvent e)
     {
-        var point = PointOf(e);
+        var point = PointInScene();
         onDrag?.Invoke(Object, point - m_mousePoint);
         m_mousePoint = point;
     }
 
     public void OnEndDrag(PointerEvent e) => onDragEnd?.Invoke(Object);
 
-    private static Vector3 PointOf(PointerEvent e) => GamePublic.Instance.SceneCamera!.ScreenToWorld(e.Position);
+    private static Vector3 PointInScene() => GamePublic.Instance.SceneCamera!.ScreenToWorld(Input.Pointer);
 }
