@@ -14,11 +14,7 @@ public sealed class Camera : Component
     private static readonly List<Camera> _all = [];
     private static readonly DrawList _list = new();
 
-    static Camera()
-    {
-        DrawList.Register(new SceneCanvases());
-        ViewHits.InScene = SceneCanvases.Place;
-    }
+    static Camera() => DrawList.Register(new SceneCanvases());
 
     public bool Orthographic { get; set; } = true;
 

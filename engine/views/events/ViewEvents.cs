@@ -153,9 +153,7 @@ public static class ViewEvents
     {
         if (!element.Exists() || !element.ActiveInHierarchy)
             return;
-        _event.Place = element.GetComponentInParent<ViewCanvas>() is { InScene: true } canvas && ViewHits.InScene?.Invoke(canvas, Input.Pointer) is { } place
-            ? place
-            : ViewCanvas.ToUnits(Input.Pointer);
+        _event.Place = ViewHits.PlaceOn(element.GetComponentInParent<ViewCanvas>(), Input.Pointer) ?? default;
         var first = _receivers.Count;
         foreach (var component in element.ComponentList)
         {

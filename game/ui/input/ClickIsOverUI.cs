@@ -13,5 +13,5 @@ public sealed class ClickIsOverUI
 
     public bool IsPointerOverUIObject(Vector2 screenPosition) => ViewHits.At(screenPosition) is not null;
 
-    public bool IsPointerOverUIObject(ViewCanvas canvas, Vector2 screenPosition) => ViewHits.AllAt(screenPosition, canvas).Count > 0;
+    public bool IsPointerOverUIObject(ViewCanvas canvas, Vector2 screenPosition) => ViewHits.At(screenPosition, canvas) is not null;
 }
