@@ -49,8 +49,6 @@ public sealed class CanvasGroup : Component
     internal static float AlphaAbove(SceneObject element)
     {
         var alpha = 1f;
-        if (element.GetComponent<CanvasGroup>() is { IgnoreParents: true })
-            return alpha;
         for (var at = element.Parent; at is not null; at = at.Parent)
         {
             if (at.GetComponent<CanvasGroup>() is not { Enabled: true } group)
