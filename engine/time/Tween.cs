@@ -3,57 +3,39 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A value that moves over time. Ends exactly once, in the order in which tweens were started.</summary>
-public sealed class Tween
+public sealed class Tween(SceneObject? owner, float duration, Action<float> apply, Ease ease, bool realTime, Action? done, bool endless)
 {
-    private readonly SceneObject? _owner;
-    private readonly float _duration;
-    private readonly Action<float> _apply;
-    private readonly Ease _ease;
-    private readonly bool _realTime;
-    private readonly Action? _done;
-    private readonly bool _endless;
     private float _elapsed;
-
-    internal Tween(SceneObject? owner, float duration, Action<float> apply, Ease ease, bool realTime, Action? done, bool endless)
-    {
-        _owner = owner;
-        _duration = duration;
-        _apply = apply;
-        _ease = ease;
-        _realTime = realTime;
-        _done = done;
-        _endless = endless;
-    }
 
     public bool IsOver { get; private set; }
 
-    public SceneObject? Owner => _owner;
+    public SceneObject? Owner => owner;
 
     /// <summary>Ends the tween where it stands, without its completion.</summary>
     public void Kill() => IsOver = true;
 
     internal void Step()
     {
-        if (_owner is { IsDestroyed: true })
+        if (owner is { IsDestroyed: true })
         {
             IsOver = true;
             return;
         }
-        _elapsed += _realTime ? Clock.RealDelta : Clock.Delta;
-        if (_endless)
+        _elapsed += realTime ? Clock.RealDelta : Clock.Delta;
+        if (endless)
         {
             // There and back: odd rounds run backwards.
-            var rounds = _elapsed / Math.Max(_duration, Clock.StepSeconds);
+            var rounds = _elapsed / Math.Max(duration, Clock.StepSeconds);
             var part = rounds % 2;
-            _apply(_ease.At(part <= 1 ? part : 2 - part));
+            apply(ease.At(part <= 1 ? part : 2 - part));
             return;
         }
-        var over = _elapsed >= _duration - 1e-4f;
-        _apply(over ? 1 : _ease.At(_elapsed / _duration));
+        var over = _elapsed >= duration - 1e-4f;
+        apply(over ? 1 : ease.At(_elapsed / duration));
         if (!over)
             return;
         IsOver = true;
-        _done?.Invoke();
+        done?.Invoke();
     }
 }
 
