@@ -52,7 +52,6 @@ public static class ViewEvents
     /// <summary>Brings this step's input to the views.</summary>
     internal static void Step()
     {
-        ViewCanvas.ScreenPixels = Window.Size;
         _hadKeyboard = InputField.Focused is not null;
         _element = ViewHits.At(Input.Pointer);
         Hover(HandlerOf<IPointerHover>(_element));
