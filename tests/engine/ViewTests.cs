@@ -214,7 +214,7 @@ public class ViewTests : EngineTest
 
         // Pulling by a row moves the list and does not press the row.
         Drag(0, 130, 0, 230);
-        Assert.InRange(content.AnchoredPosition.Y, 99, 700);
+        Assert.InRange(content.AnchoredPosition.Y, 99, 150);
         Assert.Empty(_heard);
         // A press holds the gliding list.
         Point(0, 0);

@@ -96,7 +96,7 @@ public sealed partial class InputField : Control, IPointerDrag, IPointerClick
         Touch();
     }
 
-    public void OnBeginDrag(PointerEvent e) => OnDrag(e);
+    public void OnBeginDrag(PointerEvent e) { }
 
     public void OnDrag(PointerEvent e)
     {

@@ -31,7 +31,7 @@ public abstract class RangeControl : Control, IPointerDrag
         Take(e);
     }
 
-    public void OnBeginDrag(PointerEvent e) => Take(e);
+    public void OnBeginDrag(PointerEvent e) { }
 
     public void OnDrag(PointerEvent e) => Take(e);
 

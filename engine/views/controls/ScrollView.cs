@@ -51,11 +51,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 
     private ViewRect? Target => Content.Exists() ? Content : Object.Children.Count > 0 ? Object.Children[0].Rect : null;
 
-    public void OnBeginDrag(PointerEvent e)
-    {
-        _isDragged = true;
-        OnDrag(e);
-    }
+    public void OnBeginDrag(PointerEvent e) => _isDragged = true;
 
     public void OnDrag(PointerEvent e)
     {

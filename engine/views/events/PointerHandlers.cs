@@ -36,6 +36,7 @@ public interface IPointerDrag
 {
     void OnBeginDrag(PointerEvent e);
 
+    /// <summary>Comes in each step in which the pointer moves, the first one too.</summary>
     void OnDrag(PointerEvent e);
 
     void OnEndDrag(PointerEvent e);
