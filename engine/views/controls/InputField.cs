@@ -121,8 +121,6 @@ public sealed partial class InputField : Control, IPointerDrag, IPointerClick
     {
         if (Label is not { } label)
             return;
-        if (Object.Find("Hint") is { } hint && hint.ActiveSelf != (_content.Length == 0))
-            hint.SetActive(_content.Length == 0);
         Show(label);
         if (!HasFocus)
             return;
@@ -202,7 +200,7 @@ public sealed partial class InputField : Control, IPointerDrag, IPointerClick
             return;
         if (float.IsNaN(_textLeft))
             _textLeft = rect.AnchoredPosition.X;
-        var hidden = Math.Max(0, label.PreferredWidth + 4 - rect.Size.X);
+        var hidden = Math.Max(0, label.Layout.Width + 4 - rect.Size.X);
         var shift = Math.Clamp(_textLeft - rect.AnchoredPosition.X, 0, hidden);
         if (HasFocus)
         {
