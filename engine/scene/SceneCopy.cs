@@ -18,21 +18,21 @@ internal static class SceneCopy
         // Built hidden, so that no hook runs before all references are in place.
         var twins = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
         var made = new List<(Component Source, Component Copy)>();
-        var copy = Build(source, null, twins, made, hidden: true);
+        var copy = Build(source, null, twins, made);
         foreach (var (from, to) in made)
             CopyFields(from, to, twins);
+        // Building has placed the elements by anchors and sizes that weren't theirs yet.
         foreach (var (_, to) in made)
-            to.OnCopied();
+            (to as ViewRect)?.MarkStale();
         copy.SetParent(parent);
         copy.SetActive(source.ActiveSelf);
         return copy;
     }
 
-    private static SceneObject Build(SceneObject source, SceneObject? parent, Dictionary<object, object> twins,
-        List<(Component, Component)> made, bool hidden)
+    private static SceneObject Build(SceneObject source, SceneObject? parent, Dictionary<object, object> twins, List<(Component, Component)> made)
     {
         var copy = new SceneObject(source.Name, parent) { Layer = source.Layer };
-        if (hidden || !source.ActiveSelf)
+        if (parent is null || !source.ActiveSelf)
             copy.SetActive(false);
         twins[source] = copy;
         foreach (var component in source.Components)
@@ -46,7 +46,7 @@ internal static class SceneCopy
         copy.LocalRotation = source.LocalRotation;
         copy.LocalScale = source.LocalScale;
         foreach (var child in source.ChildArray)
-            Build(child, copy, twins, made, hidden: false);
+            Build(child, copy, twins, made);
         return copy;
     }
 

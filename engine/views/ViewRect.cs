@@ -91,12 +91,6 @@ public sealed class ViewRect : Component
         AnchoredPosition = new Vector2(left, bottom) + _pivot * _sizeDelta;
     }
 
-    protected internal override void OnCopied()
-    {
-        _stale = false;
-        MarkStale();
-    }
-
     internal void MarkStale()
     {
         if (_stale)
