@@ -3,10 +3,8 @@ namespace Engine;
 /// <summary>A sound or a piece of music from a WAV, QOA, OGG or MP3 file. Its length is known at once; it is decoded while it plays.</summary>
 public sealed class AudioClip
 {
-    private readonly Func<byte[]> _read;
-
     private AudioClip(string name, string extension, float length, Func<byte[]> read) =>
-        (Name, Extension, Length, _read) = (name, extension, length, read);
+        (Name, Extension, Length, Read) = (name, extension, length, read);
 
     public string Name { get; }
 
@@ -16,7 +14,7 @@ public sealed class AudioClip
     /// <summary>The kind of file by its content, whatever it is called.</summary>
     internal string Extension { get; }
 
-    internal byte[] Read() => _read();
+    internal Func<byte[]> Read { get; }
 
     /// <summary>Takes a file of the player or of a mod; null, with a line in the log, when it is missing or no sound.</summary>
     public static AudioClip? FromFile(string path)
