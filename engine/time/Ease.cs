@@ -6,13 +6,10 @@ public enum Ease
     Linear,
     InQuad,
     OutQuad,
-    InOutQuad,
     InCubic,
     OutCubic,
-    InOutCubic,
     InQuart,
     OutQuart,
-    OutBack,
 }
 
 public static class Eases
@@ -25,13 +22,10 @@ public static class Eases
         {
             Ease.InQuad => t * t,
             Ease.OutQuad => 1 - rest * rest,
-            Ease.InOutQuad => t < 0.5f ? 2 * t * t : 1 - 2 * rest * rest,
             Ease.InCubic => t * t * t,
             Ease.OutCubic => 1 - rest * rest * rest,
-            Ease.InOutCubic => t < 0.5f ? 4 * t * t * t : 1 - 4 * rest * rest * rest,
             Ease.InQuart => t * t * t * t,
             Ease.OutQuart => 1 - rest * rest * rest * rest,
-            Ease.OutBack => 1 - 2.70158f * rest * rest * rest + 1.70158f * rest * rest,
             _ => t,
         };
     }
