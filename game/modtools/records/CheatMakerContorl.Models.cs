@@ -26,11 +26,7 @@ public sealed partial class CheatMakerContorl
         if (m_listModelType.Count == 0)
             return;
         m_modelSelectPanel.SetActive(true);
-        if (!HasModel)
-        {
-            m_modelTypeCurrent = 0;
-            ShowModel(ModelPreview);
-        }
+        m_modelTypeCurrent = Math.Max(0, m_modelTypeCurrent);
         ShowModel(m_modelImage);
     }
 
@@ -44,13 +40,13 @@ public sealed partial class CheatMakerContorl
         ShowModel(m_modelImage);
     }
 
-    private void OnButtonModelOk(SceneObject go)
+    private void OnButtonModelOk(SceneObject go) => OnModelBack();
+
+    private void OnModelBack()
     {
         ShowModel(ModelPreview);
-        OnModelBack();
+        m_modelSelectPanel.SetActive(false);
     }
-
-    private void OnModelBack() => m_modelSelectPanel.SetActive(false);
 
     private void ShowModel(SceneObject go)
     {

@@ -10,11 +10,12 @@ public class EditorTests : CourtTest
 
     public EditorTests()
     {
-        File.WriteAllText(Path.Combine(Home, "Man_UI.view"), "Man_UI 0x0");
+        foreach (var figure in new[] { "Man", "Woman" })
+            File.WriteAllText(Path.Combine(Home, figure + "_UI.view"), figure + "_UI 0x0");
         Assets.AddRoot(Home);
         LuaDataManager.GeneralType = new();
         LuaDataManager.GeneralType[4] = new() { Type = 4, Spine = "Man" };
-        LuaDataManager.GeneralType[5] = new() { Type = 5, Spine = "Man", Woman = 1 };
+        LuaDataManager.GeneralType[5] = new() { Type = 5, Spine = "Woman", Woman = 1 };
         LuaDataManager.ThingsFlags = new();
         foreach (var flag in new[] { "1", "2", "4" })
             LuaDataManager.ThingsFlags.Data.Add(flag, new DataThingsFlags { Wait = "#3" });
@@ -139,7 +140,10 @@ public class EditorTests : CourtTest
                     Tap("m_newShiliViewButtonModelKing1");
                     Tap("m_buttonModelPrev");
                     Assert.Equal("女", Says("m_modelSex"));
-                    Tap("m_buttonModelOK");
+                    // Back keeps the figure that is shown, like OK.
+                    Editor.OnBack();
+                    Assert.False(IsThere("m_modelSelectPanel"));
+                    Assert.True(IsThere("m_newShiliViewImageModelKing/Woman_UI"));
                     break;
             }
         }
@@ -161,6 +165,24 @@ public class EditorTests : CourtTest
         Assert.Equal(["长安"], King("燕云").Citys);
         Assert.Equal(["燕云", "燕双"], City("长安").Generals);
         Assert.Equal((5, 4), (General("燕云").Type, General("燕双").Type));
+    }
+
+    [Fact]
+    public void A_kept_general_can_become_a_new_king()
+    {
+        Editor.m_dicGeneralDataTemplate!["燕云"] = new GeneralInfo { Name = "燕云", Strength = 88 };
+        Slide("m_buttonNewInfluence");
+        Slide("m_newShiliViewButtonCity1");
+        Take("长安");
+        Slide("m_newShiliViewButtonFlag1");
+        Take("1");
+        Slide("m_newShiliViewButtonCreateKingTemplate");
+        Slide("燕云");
+        Assert.Equal("燕云", Says("GeneralPanel_Cheatmaker/Person/m_textName"));
+        Slide("m_buttonComplete");
+        Answer("m_buttonCancel");
+        SaveAndLoad();
+        Assert.Equal(("燕云", "燕云", 88), (GamePublic.Instance.CurrentKing, City("长安").King, General("燕云").Strength));
     }
 
     [Fact]
