@@ -75,7 +75,8 @@ public class EventEditorTests : CourtTest
         Tap("m_buttonGameFinish");
         Tap("m_buttonGameFinish");
         Loop.Steps(20);
-        Assert.Equal(["【条件】 游戏成功: 是"], Edited.ListCondition.Select(entry => entry.ToString()));
+        Assert.Single(Edited.ListCondition);
+        Assert.True(IsThere("【条件】 游戏成功: 是"));
         Taps("m_bottomAnchor/m_buttonSave");
         Assert.Equal("事件标题 旧事 已经存在!!!", Message());
         Write("m_inputEventTitle", "新事");
@@ -189,6 +190,7 @@ public class EventEditorTests : CourtTest
         var isCondition = kind is "King" or "City" or "General" or "Time" or "Random" or "HappenEvent";
         NewEntry(isCondition ? "m_buttonCreateCondition" : "m_buttonResult", kind);
         Errors.Clear();
+        Assert.False(IsThere("m_button" + kind));
         var panel = ScreenFinder.All().Single(thing => thing.GetComponent<HEPanel>() is not null);
         Tap(panel.Name + "/m_buttonOK");
         Assert.Equal(message, Message());
