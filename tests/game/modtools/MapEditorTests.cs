@@ -89,6 +89,14 @@ public class MapEditorTests : ModTest
     }
 
     [Fact]
+    public void A_new_city_begins_as_a_copy_without_a_name()
+    {
+        Editor.AddCity();
+        Loop.Step();
+        Assert.Equal(["NAME= POS=0·0 FLAGPOS=0·0 RATE=3"], Lines(new() { [""] = Open<ModConfigEditPropertyPanel>()!.m_data }));
+    }
+
+    [Fact]
     public void The_roads_of_a_renamed_city_follow_it()
     {
         Editor.OnCityClick(ScreenFinder.Find("City乙")!);

@@ -48,7 +48,11 @@ public class GeneralEditorTests : CourtTest
         Assert.False(IsThere(Utility.AlignText("神枪")));
         Choose(Utility.AlignText("铁枪"));
         Set("m_buttonWeapon", "钢枪");
-        Assert.Equal(("钢枪", 55), (Him.Weapon, Him.Strength));
+        Assert.Equal(("钢枪", 55, 60), (Him.Weapon, Him.Strength, Him.CurHP));
+        // A treasure also heals.
+        LuaDataManager.Item.Data.Add("玉佩", new DataItem { Name = "玉佩", TYPE = "JEWEL_THING" });
+        Set("m_buttonThing", "玉佩");
+        Assert.Equal(("玉佩", 100), (Him.Thing, Him.CurHP));
     }
 
     [Fact]
