@@ -44,14 +44,8 @@ public static class Assets
         _reported.Clear();
     }
 
-    /// <summary>All paths under a folder ("": all there are), in the order of the files.</summary>
-    public static IEnumerable<string> List(string folder)
-    {
-        folder = AssetIndex.Fold(folder);
-        if (folder.Length > 0)
-            folder += "/";
-        return _index.Paths.Where(p => p.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
-    }
+    /// <summary>All paths in the order of the files.</summary>
+    public static IEnumerable<string> Paths => _index.Paths;
 
     public static bool Exists<T>(string path) => _index.Contains<T>(path);
 
