@@ -99,13 +99,17 @@ public class TemplateTests : EngineTest
             style entry 10x20
               Label "one"
               Mark 5x5
+                Dot
             Root scene 1,2,3
               A @entry view
                 Label "two" 7x8
+                Mark
+                  Ring
             """).Create();
         Assert.Null(view.Rect);
         Assert.Equal(new Vector3(1, 2, 3), view.LocalPosition);
         Assert.Equal(["Label", "Mark"], view.Find("A")!.Children.Select(c => c.Name));
+        Assert.Equal(["Dot", "Ring"], view.Find("A/Mark")!.Children.Select(c => c.Name));
         Assert.Equal("two", view.Find("A/Label")!.GetComponent<Text>()!.Content);
         Assert.Empty(Errors);
     }

@@ -95,7 +95,7 @@ public sealed class WindowTests : EngineTest
         Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
 
         near.Object.LocalScale = new Vector3(-1, 1, 1);
-        far.Object.SetActive(false);
+        far.Object.Destroy();
         Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
         near.Object.Destroy();
         Assert.Equal(new Color32(0, 0, 0), Draw().GetPixel(320, 180));
