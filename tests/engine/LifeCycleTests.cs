@@ -160,6 +160,8 @@ public class LifeCycleTests : EngineTest
         Assert.Equal(new Vector3(960, 720, 0), city.LocalPosition);
         map.LocalRotation = new(0, 0, 90);
         Assert.True(Vector3.Distance(new(-960 + 720, 720 + 960, 0), city.Position) < 0.01f);
+        map.LocalPosition = Vector3.Zero;
+        Assert.True(Vector3.Distance(new(720, 960, 0), city.Position) < 0.01f);
     }
 
     [Fact]

@@ -333,6 +333,17 @@ public class ViewTests : EngineTest
         Press(Key.Enter);
         Assert.Equal(("3", false), (sent, ViewEvents.HasKeyboard));
         Assert.Equal(["3"], _heard); // told once, though Enter came in the same step
+
+        (field.Content, field.ContentType, field.MultiLine) = ("", InputKind.Standard, true);
+        Click(0, 0);
+        Input.Type("一二");
+        Press(Key.Enter);
+        Input.Type("三四");
+        Loop.Step();
+        Press(Key.Up);
+        Input.Type("、");
+        Loop.Step();
+        Assert.Equal("一二、\n三四", field.Content);
     }
 
     [Fact]
