@@ -96,6 +96,7 @@ public sealed class WindowTests : EngineTest
 
         near.Object.LocalScale = new Vector3(-1, 1, 1);
         far.Object.Destroy();
+        Loop.Step();
         Assert.Equal(new Color32(255, 0, 0), Draw().GetPixel(320, 180));
         near.Object.Destroy();
         Assert.Equal(new Color32(0, 0, 0), Draw().GetPixel(320, 180));

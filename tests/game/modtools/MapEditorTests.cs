@@ -45,6 +45,10 @@ public class MapEditorTests : ModTest
         Assert.Equal(["Start=甲 End=乙 Length=60 Point=20,0·50,4·80,0", "Start=乙 End=丙 Length=0 Point=100,50"], SavedRoads());
         var city = ModEditorHelper.LoadConfig(Cities, "NAME")!["乙"]!;
         Assert.Equal(("110 7", "110 7"), (city["POS"], city["FLAGPOS"]));
+
+        Editor.OnPointDragging(Point("乙"), new Vector3(5, 0, 0));
+        Editor.OnCityClick(ScreenFinder.Find("City乙")!);
+        Assert.Equal("115 7", Open<ModConfigEditPropertyPanel>()!.m_data["POS"]);
     }
 
     [Fact]
