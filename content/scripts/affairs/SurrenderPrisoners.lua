@@ -34,5 +34,5 @@ function M.Hope(kingName, prisonerName)
         return Words.Of("尚在押送")
     end
     local _, more = Gift(Realm.State():GetKingInfo(kingName))
-    return prisoner.Prisoner == kingName and Words.Odds(Persuasion.ChanceOf(kingName, prisoner, more)) or ""
+    return Words.Odds(Persuasion.ChanceOf(kingName, prisoner, more))
 end
