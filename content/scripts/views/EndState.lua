@@ -32,20 +32,15 @@ local function Tell(view)
     Utility.SetText(view:FindDeep("m_deed"), Words.Of("一统", game.CurrentYear, Utility.GetLanguageText(game.CurrentKing), Words.Count(years)))
     local king = view:FindDeep("m_king")
     Utility.SetImage(king, (Utility.FaceOf(game.CurrentKing):gsub("FACE", "LIHUI")))
-    local names = Realm.Copy(game.DataManager:GetKingInfo(game.CurrentKing).Generals)
+    local shown = { [game.CurrentKing] = true }
     for i = 1, companions do
-        local best = Realm.Best(names, function(general)
-            return general.Name ~= game.CurrentKing and Merit(general, game.CurrentKing)
+        local best = Realm.Best(game.DataManager:GetKingInfo(game.CurrentKing).Generals, function(general)
+            return not shown[general.Name] and Merit(general, game.CurrentKing)
         end)
         if not best then
             return
         end
-        for at, name in ipairs(names) do
-            if name == best.Name then
-                table.remove(names, at)
-                break
-            end
-        end
+        shown[best.Name] = true
         coroutine.yield(Wait.Seconds(seconds / 2 / companions))
         if view:IsNull() then
             return
