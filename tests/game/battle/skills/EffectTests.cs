@@ -164,6 +164,21 @@ public class EffectTests : MagicTest
         Assert.Equal(blows, target.Blows.Count);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Borrowed_arrows_hurt_the_general_with_each_volley(int side)
+    {
+        Assets.AddRoot(Repository.Folder("content/resources"));
+        GamePublic.Instance.InitLuaManager();
+        LuaScriptsLoader.LoadBuiltIn();
+        LuaScriptsLoader.LoadFolder(Repository.Folder("content/scripts/skills"));
+        var target = Begin(side: side);
+        Perform("BorrowedArrows", side);
+        Assert.Equal(5, target.Blows.Count);
+        Assert.Empty(Faults);
+    }
+
     [Fact]
     public void A_magic_on_an_area_hurts_the_general_once_at_most()
     {
