@@ -13,8 +13,12 @@ public sealed partial class DataManager
         var general = GamePublic.Instance.DataManager.GetGeneralInfo(generalName);
         return (string.IsNullOrEmpty(general?.Description) ? "--" : general.Description)
             + List("\n武将隐藏属性: ", WiseNames(LuaDataManager.GeneralHiddenAttributes[generalName]?.Wise))
-            + List("\n必杀技: ", MagicNames(LuaDataManager.GeneralMagicExtend[generalName]?.Magic));
+            + List("\n必杀技: ", MagicNames(KillerMovesOf(generalName)));
     }
+
+    /// <summary>The killer moves that a general has by himself: those of the table, and the one that a child of the player is born with.</summary>
+    internal static int[] KillerMovesOf(string generalName) =>
+        [.. LuaDataManager.GeneralMagicExtend[generalName]?.Magic ?? [], GamePublic.Instance.GeneralMustKillMagic[generalName]];
 
     /// <summary>The generals who can use an item, and the skills that it brings.</summary>
     public static string GetItemProperty(string itemName) =>
