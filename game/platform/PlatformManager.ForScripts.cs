@@ -3,6 +3,8 @@ namespace Game;
 // What only scripts and templates call, ours or those of data sets.
 public sealed partial class PlatformManager
 {
+    public string GetIntenalPath() => Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+
     public string GetSDCardPath() => GetIntenalPath();
 
     public string GetADSceneID(VideoADType type) => "";

@@ -26,7 +26,6 @@ public sealed class MainMOD : ScreenDriver
         EnterState();
         MainMenuPanel.Show();
         SplashScreenPanel.Hide();
-        yield return null;
     }
 
     public void Init() => SetUp(InitManagers);
