@@ -51,11 +51,11 @@ public sealed class ShopUIControl() : ShopFrame(titleHeight: 158, infoHeight: -2
     {
         m_itemExample.SetActive(false);
         m_content.Rect!.Width = 10 + 160 * m_listItemName.Count;
-        var begin = Clock.RealTime;
+        var begin = Clock.Wall();
         for (var i = 0; i < m_listItemName.Count; i++)
         {
             ShowItem(m_itemExample.Clone(m_itemRoot), i);
-            if (Clock.RealTime - begin > BuildSeconds)
+            if (Clock.Wall() - begin > BuildSeconds)
                 yield return null;
         }
     }
