@@ -92,6 +92,9 @@ public sealed class RunningGame
     /// <summary>News that the player's king tells before the talks, as soon as the map is shown.</summary>
     public string News = "";
 
+    /// <summary>The map's picture by its path; one at most. Another game may use another data set.</summary>
+    public OrderedMap<string, Sprite> MapPicture = new();
+
     /// <summary>Where the map's camera stood last.</summary>
     public System.Numerics.Vector3 CameraOffset;
 
