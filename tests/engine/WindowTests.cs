@@ -102,6 +102,32 @@ public sealed class WindowTests : EngineTest
         Assert.Equal(new Color32(0, 0, 0), Draw().GetPixel(320, 180));
     }
 
+    [WindowFact]
+    public void Views_are_drawn_in_their_places_masks_and_groups()
+    {
+        Assert.True(Window.Open(640, 360, hidden: true));
+        var root = new SceneObject("UI Root");
+        root.AddComponent<ViewRect>();
+        root.AddComponent<ViewCanvas>();
+        Template.Parse("Test", """
+            View fill
+              Red 300x300 Image color=#ff0000
+              Pale 300,0 300x300 CanvasGroup alpha=0.5
+                Blue fill Image color=#0000ff
+              Cut -300,0 300x300 Mask
+                Green 0,150 300x300 Image color=#00ff00
+              Word 0,-300 240x240 Text size=180 align=center color=#ffffff "一"
+            """).Create(root);
+
+        // A pixel is three units wide.
+        var seen = Draw();
+        Assert.Equal(new Color32(255, 0, 0), seen.GetPixel(320, 180));
+        Assert.Equal(new Color32(0, 0, 128), seen.GetPixel(420, 180));
+        Assert.Equal([new(0, 0, 0), new(0, 255, 0), new(0, 0, 0)], new[] { 170, 190, 240 }.Select(y => seen.GetPixel(220, y)));
+        // One stroke, somewhere in the middle of its line.
+        Assert.Contains(new Color32(255, 255, 255), Enumerable.Range(50, 60).Select(y => seen.GetPixel(320, y)));
+    }
+
     private static SpriteRenderer Square(SceneObject parent, float z, Color color)
     {
         var made = new SceneObject("square", parent) { LocalPosition = new Vector3(0, 0, z), LocalScale = new Vector3(10, 10, 1) };
