@@ -94,11 +94,13 @@ public class TimeTests : EngineTest
         Clock.TimeScale = 0;
         Tasks.Start(After(Wait.Seconds(0.1f), "game"));
         Tasks.Start(After(Wait.RealSeconds(0.1f), "real"));
+        foreach (var realTime in new[] { false, true })
+            Tweens.Run(null, 0.1f, _ => { }, realTime: realTime, done: () => _calls.Add(realTime ? "real tween" : "game tween"));
         Loop.Steps(10);
-        Assert.Equal(["real"], _calls);
+        Assert.Equal(["real", "real tween"], _calls);
         Clock.TimeScale = 2;
         Loop.Steps(2);
-        Assert.Equal(["real", "game"], _calls);
+        Assert.Equal(["real", "real tween", "game", "game tween"], _calls);
     }
 
     [Fact]

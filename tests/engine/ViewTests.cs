@@ -65,6 +65,7 @@ public class ViewTests : EngineTest
         var view = Add("""
             View fill
               A 100x100 Button Image
+                Icon 20x20 -30,0 Image
               B 100x100 50,0 Button "text only"
               Picture 20x20 100,0 Image pointers=off
             """);
@@ -329,9 +330,11 @@ public class ViewTests : EngineTest
         field.Content = "";
         Click(0, 0);
         _heard.Clear();
+        var entered = "";
+        field.Entered += text => entered = text;
         Input.Type("3");
         Press(Key.Enter);
-        Assert.Equal(("3", false), (sent, ViewEvents.HasKeyboard));
+        Assert.Equal(("3", "3", false), (sent, entered, ViewEvents.HasKeyboard));
         Assert.Equal(["3"], _heard); // told once, though Enter came in the same step
 
         (field.Content, field.ContentType, field.MultiLine) = ("", InputKind.Standard, true);
@@ -344,6 +347,26 @@ public class ViewTests : EngineTest
         Input.Type("、");
         Loop.Step();
         Assert.Equal("一二、\n三四", field.Content);
+    }
+
+    [Fact]
+    public void An_element_hears_once_that_the_pointer_comes_and_goes()
+    {
+        var ear = Add("A 100x100 Image").AddComponent(new Ear(_heard));
+        Point(0, 0);
+        Point(10, 0);
+        Point(400, 0);
+        Assert.Equal(["comes", "goes"], _heard);
+        ear.Enabled = false;
+        Point(0, 0);
+        Assert.Equal(2, _heard.Count);
+    }
+
+    private sealed class Ear(List<string> heard) : Component, IPointerHover
+    {
+        public void OnPointerEnter(PointerEvent e) => heard.Add("comes");
+
+        public void OnPointerExit(PointerEvent e) => heard.Add("goes");
     }
 
     [Fact]
