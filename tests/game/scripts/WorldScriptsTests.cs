@@ -591,8 +591,10 @@ public class WorldScriptsTests : RealmTest
         Assert.Equal("军师说仙山(建业)", Hint());
         game.CurrentYear = 195;
         Assert.Equal("军师说无人比武()", Hint());
+        game.IsInternalAffairsSolo = true;
+        Assert.Equal("", Hint());
 
-        static object? Hint() => Run("told = '' Utility = { AfterTalks = function(_, words) told = words end } Adviser.Greet() return told");
+        static object? Hint() => Run("told = '' Utility = { AfterTalks = function(_, words) told = words end } InternalAffairsState.OnEnter() return told");
     }
 
     [Theory]
