@@ -153,12 +153,6 @@ public sealed partial class InputField : Control, IPointerDrag, IPointerClick
         ShowText();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (HasFocus)
-            Focused = null;
-    }
-
     private int IndexAt(PointerEvent e) =>
         Label is { } label && ViewHits.ToLocal(label.Object, e.Place) is { } at ? label.IndexAt(at) : _editor.Text.Length;
 
