@@ -110,10 +110,27 @@ public class ScenarioEditorTests : ModTest
         ModTimesPanel.Show();
         Seconds(0.1f);
         Tap("乙");
+        Assert.Equal("乙", Open<ModTimesPanel>()!.m_inputName.Content);
         Open<ModTimesPanel>()!.m_inputName.Content = "丁";
         Tap("m_buttonEditOK");
         Assert.Equal("甲 甲王 100, 丁 乙王 200, 丙 丙王 300", Scenarios());
         Assert.Equal(new ScenarioInfo(2, "丁", "200", "SCENE/TWO", "群雄并起。"), ScenarioInfo.Get(2, "丁"));
+    }
+
+    [Fact]
+    public void A_deleted_entry_leaves_the_pack()
+    {
+        ModEditorPanel.Show();
+        Seconds(0.1f);
+        Tap("m_buttonDeleteResources");
+        var (row, shown) = Open<ScrollViewPanel>()!.m_dicInfo.First();
+        Click(row);
+        Seconds(0.5f);
+        var entry = shown.Split('\n')[^1];
+        Assert.NotNull(Vl02ToModHandler.GetFileHeadInfo(entry));
+        Assert.Equal("确定要删除资源吗, " + entry, Message());
+        Reopen();
+        Assert.Null(Vl02ToModHandler.GetFileHeadInfo(entry));
     }
 
     [Fact]
