@@ -21,7 +21,7 @@ internal static class SceneCopy
         var copy = Build(source, null, twins, made);
         foreach (var (from, to) in made)
             CopyFields(from, to, twins);
-        // Building has placed the elements by anchors and sizes that weren't theirs yet.
+        // Build placed the elements before their anchors and sizes were copied.
         foreach (var (_, to) in made)
             (to as ViewRect)?.MarkStale();
         copy.SetParent(parent);

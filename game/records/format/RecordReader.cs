@@ -105,7 +105,10 @@ internal sealed class RecordReader
             MessageBox.Show($"存档里的这些物品，现在的资料里已经没有了：\n{string.Join('、', lost.Take(MostNamed))}{(lost.Count > MostNamed ? "……" : "")}\n佩带的兵器和坐骑换成了寻常的。");
     }
 
-    /// <summary>If the scenario's name is gone, it was deleted or renamed: its number may now belong to a scenario with another map. Returns the message about a lost map.</summary>
+    /// <summary>
+    /// If the scenario's name is gone, it was deleted or renamed: its number may now belong to a scenario with another map. Returns the
+    /// message for the player if the map is lost.
+    /// </summary>
     private string? KeepMap(GamePublic game)
     {
         var misc = Child(_body, "Misc");

@@ -26,7 +26,7 @@ public sealed class LuaFunction
     /// </summary>
     public object?[] Call(params object?[]? args) => _environment.Call(Raw, args ?? []);
 
-    /// <summary>Calls the function for a game that goes on after an error: it is noted under a name, and the result is null.</summary>
+    /// <summary>Calls the function. An error is noted under the given name, and the result is null.</summary>
     internal object?[]? Try(string name, object?[]? args)
     {
         if (_isOff)
@@ -44,7 +44,7 @@ public sealed class LuaFunction
         }
     }
 
-    /// <summary>Calls the function as a handler; within a call of a script, that gets an error.</summary>
+    /// <summary>Calls the function as a handler. Within a call of a script, the script gets an error.</summary>
     public void Tell(params object?[]? args)
     {
         if (_environment.IsRunning)

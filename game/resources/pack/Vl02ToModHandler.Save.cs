@@ -45,7 +45,7 @@ public static partial class Vl02ToModHandler
             yield return null;
         m_isSaving = true;
         PackRewrite? rewrite = null;
-        // What the player reads, unless the save comes to its end.
+        // The message to the player; null once the save has succeeded.
         var failure = (string?)"保存失败, 请重新保存!";
         try
         {
