@@ -176,8 +176,13 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
         m_ViewImage.GetOrAdd<ImageAnimationView>().Play(m_dir, GetAnimString());
     }
 
-    private void OnButtonKeyFrame() =>
-        ScrollViewPanel.Show("选择关键帧", [.. m_listAnimData.Select(frame => frame.PictureName).Where(name => name.Length > 0)], SetKeyFrame);
+    private void OnButtonKeyFrame()
+    {
+        if (m_isKeyFrame)
+            ScrollViewPanel.Show("选择关键帧", [.. m_listAnimData.Select(frame => frame.PictureName).Where(name => name.Length > 0)], SetKeyFrame);
+        else
+            MessageBox.Show("不需要设置关键帧!");
+    }
 
     private void OnButtonOK()
     {
