@@ -23,6 +23,7 @@ public sealed class ItemViewPanel : Component
     private SceneObject m_anchorUp = null!;
     private SceneObject m_anchorDown = null!;
 
+    private readonly List<SceneObject> m_listItems = [];
     private readonly OrderedMap<SceneObject, string> m_dicItemName = new();
     private readonly DialogExit _exit;
     private List<string> m_listData = [];
@@ -89,6 +90,8 @@ public sealed class ItemViewPanel : Component
     private void InitView()
     {
         UpdateInfo();
+        m_listItems.ForEach(row => row.Destroy());
+        m_listItems.Clear();
         m_dicItemName.Clear();
         for (var i = 0; i < m_typeSelect.Length; i++)
             m_typeSelect[i].SetActive(i == m_currentSelect);
@@ -100,6 +103,8 @@ public sealed class ItemViewPanel : Component
     {
         var name = m_listData[index];
         var item = LuaDataManager.Item.GetInfoByName(name)!;
+        if (!m_listItems.Contains(row))
+            m_listItems.Add(row);
         var buyGroup = row.Find("BGBuy")!;
         var button = buyGroup.Find("ButtonBuy")!;
         m_dicItemName[button] = name;

@@ -7,7 +7,7 @@ public sealed partial class ModConfigEditPanel
 {
     private void OnButtonEdit(SceneObject name)
     {
-        if (m_dicItem[name.Parent!] is not { IsNew: false } item)
+        if (Select(name.Parent) is not { } item)
             return;
         m_isButtonAdd = false;
         ModConfigEditPropertyPanel.Show(m_configName, m_resourcesKey, m_data[item.Name]!, m_data, OnPropertyEditOK);
@@ -48,12 +48,13 @@ public sealed partial class ModConfigEditPanel
             MessageBox.Show("不能全部删除数据!");
             return;
         }
-        var name = m_dicItem[button.Parent!.Parent!]!.Name;
-        m_data.Remove(name);
+        if (Select(button.Parent!.Parent) is not { } item)
+            return;
+        m_data.Remove(item.Name);
         ShowList(keepsPlace: true);
         m_isChange = true;
         if (m_configName is "King" or "City" or "General")
-            m_listDelete.Add(name);
+            m_listDelete.Add(item.Name);
     }
 
     private void OnButtonOK()
