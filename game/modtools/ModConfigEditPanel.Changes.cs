@@ -62,6 +62,11 @@ public sealed partial class ModConfigEditPanel
         DestroyView();
         if (!m_isChange)
             return;
+        if (m_data.Count == 0)
+        {
+            MessageBox.Show("没有数据不能保存!");
+            return;
+        }
         m_listDelete.RemoveAll(m_data.ContainsKey);
         if (m_listDelete.Count > 0)
             ForgetDeleted();
