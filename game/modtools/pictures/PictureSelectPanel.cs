@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Lets the author choose one of the pack's pictures, or bring in a new one.</summary>
-public sealed class PictureSelectPanel : Component
+public sealed class PictureSelectPanel : ModToolView
 {
     private const string TemplatePath = "Prefabs/UI/ModEditor/PictureSelectPanel";
     private const int PAGE_NUM = 12;
@@ -124,6 +124,8 @@ public sealed class PictureSelectPanel : Component
         m_buttonCancel.OnClick(DestroyView);
         UpdateView();
     }
+
+    protected override void OnBack() => DestroyView();
 
     private void ShowFirstPage(List<string> list)
     {
