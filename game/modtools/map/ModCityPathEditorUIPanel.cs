@@ -51,6 +51,8 @@ public sealed class ModCityPathEditorUIPanel : ModToolView
 
     protected override void OnCreated()
     {
+        foreach (var part in new[] { m_menuRoot, m_pathRoot, m_newPathRoot })
+            part.SetActive(false);
         m_buttonMenu.OnClick(OnButtonMenu);
         OnMenu(m_buttonAddCity, Control.AddCity);
         OnMenu(m_buttonDeleteCity, Control.DeleteCity);
