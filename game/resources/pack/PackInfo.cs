@@ -59,39 +59,58 @@ public sealed class PackInfo
         }
     }
 
-    /// <summary>Writes the bytes of all entries: staged ones from memory, the others out of the old file. False for too little data.</summary>
+    /// <summary>
+    /// Writes the bytes of all entries: staged ones from memory, the others out of the old file. False where that failed or
+    /// gave too little data.
+    /// </summary>
     public bool WriteData(Stream destStream, Stream? oldPackFile)
     {
-        DataOffset = destStream.Position;
-        foreach (var (_, entry) in HeadInfo)
+        try
         {
-            if (destStream.Position + entry.Length > LastPosition)
-                throw new IOException("A pack file can't hold more than 2 GB.");
-            if (entry.IsChange)
+            DataOffset = destStream.Position;
+            foreach (var (_, entry) in HeadInfo)
             {
-                entry.WriteBuffer(destStream);
+                if (destStream.Position + entry.Length > LastPosition)
+                    throw new IOException("A pack file can't hold more than 2 GB.");
+                if (entry.IsChange)
+                {
+                    entry.WriteBuffer(destStream);
+                }
+                else if (oldPackFile is not null)
+                {
+                    var offset = entry.Offset;
+                    entry.Offset = destStream.Position;
+                    Vl02ToModHandler.WriteFromStream(destStream, oldPackFile, offset, entry.Length);
+                }
             }
-            else if (oldPackFile is not null)
-            {
-                var offset = entry.Offset;
-                entry.Offset = destStream.Position;
-                Vl02ToModHandler.WriteFromStream(destStream, oldPackFile, offset, entry.Length);
-            }
+            DataLength = destStream.Position - DataOffset;
+            return DataLength >= SmallestArea;
         }
-        DataLength = destStream.Position - DataOffset;
-        return DataLength >= SmallestArea;
+        catch (Exception e)
+        {
+            Log.Exception(e, $"data of the pack \"{PackName}\"");
+            return false;
+        }
     }
 
     public bool WriteHeadInfo(Stream destStream)
     {
-        HeadInfoOffset = destStream.Position;
-        using var table = new MemoryStream();
-        Vl02ToModHandler.WriteString(table, PackName);
-        Vl02ToModHandler.WriteInt32(table, HeadInfo.Count);
-        foreach (var (_, entry) in HeadInfo)
-            entry.WriteInfo(table);
-        Vl02ToModHandler.WriteBytes(destStream, table.ToArray(), true);
-        HeadInfoLength = destStream.Position - HeadInfoOffset;
-        return HeadInfoLength >= SmallestArea && destStream.Position <= LastPosition;
+        try
+        {
+            HeadInfoOffset = destStream.Position;
+            using var table = new MemoryStream();
+            Vl02ToModHandler.WriteString(table, PackName);
+            Vl02ToModHandler.WriteInt32(table, HeadInfo.Count);
+            foreach (var (_, entry) in HeadInfo)
+                entry.WriteInfo(table);
+            Vl02ToModHandler.WriteBytes(destStream, table.ToArray(), true);
+            HeadInfoLength = destStream.Position - HeadInfoOffset;
+            return HeadInfoLength >= SmallestArea && destStream.Position <= LastPosition;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"table of the pack \"{PackName}\"");
+            return false;
+        }
     }
 }

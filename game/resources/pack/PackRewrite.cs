@@ -66,15 +66,7 @@ internal sealed class PackRewrite : IDisposable
     public bool WritePack(int index)
     {
         var pack = _packs[index].Written;
-        try
-        {
-            return pack.WriteData(_new, _old) && pack.WriteHeadInfo(_new);
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, $"pack \"{pack.PackName}\"");
-            return false;
-        }
+        return pack.WriteData(_new, _old) && pack.WriteHeadInfo(_new);
     }
 
     public void WriteIndex()
