@@ -42,9 +42,8 @@ internal static class SimplifiedChinese
                 words[line[..cut]] = line[(cut + 1)..];
                 continue;
             }
-            var signs = line.EnumerateRunes().Select(r => r.ToString()).ToArray();
-            for (var i = 0; i + 1 < signs.Length; i += 2)
-                words[signs[i]] = signs[i + 1];
+            for (var i = 0; i + 1 < line.Length; i += 2)
+                words[line[i].ToString()] = line[i + 1].ToString();
         }
         return (words, words.Count > 0 ? words.Keys.Max(w => w.Length) : 0);
     }
