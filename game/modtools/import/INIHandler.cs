@@ -6,6 +6,9 @@ public static class INIHandler
     public static void HandleINI(string filePath, string outDir)
     {
         var content = Vl02ToModHandler.Big5ToUtf8(File.ReadAllBytes(filePath));
+        // A spreadsheet program adds quotes or commas to each line. The tables would become empty.
+        if (!content.Split('\n').Any(line => INIFileReader.IsSection(INIFileReader.Trim(line))))
+            throw new InvalidDataException("没有 [KING1] 这样单独一行的节名");
         switch (Path.GetFileNameWithoutExtension(filePath).ToUpperInvariant())
         {
             case "MAGIC":
