@@ -67,7 +67,7 @@ internal static class Devices
             var down = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)i);
             if (down == _buttons[i])
             {
-                if (X11Display.WasMissed(i) && !down && Raylib.IsCursorOnScreen())
+                if (X11Display.WasMissed(i) && !down)
                 {
                     Input.Press((MouseButton)i);
                     Input.Release((MouseButton)i);
