@@ -34,7 +34,8 @@ internal static class Devices
         var typed = SampleText();
         while ((Key)Raylib.GetKeyPressed() is not Key.None and var key)
             Press(key, typed);
-        if (typed)
+        // Without the focus an input method forgets the word, too.
+        if (typed || !Raylib.IsWindowFocused())
             _composing = 0;
         for (var i = _held.Count - 1; i >= 0; i--)
         {
