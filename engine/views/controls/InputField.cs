@@ -139,9 +139,10 @@ public sealed partial class InputField : Control, IPointerDrag, IPointerClick
             inner.Quad(Batch.White, new Rect(left, place.Y, Math.Max(4, Math.Min(label.PlaceOf(end, i).X, seen.Right) - left), label.LineHeight),
                 new Rect(0, 0, 1, 1), inner.Tint(SelectionColor));
         }
+        var caret = label.PlaceOf(_editor.Caret);
+        InputMethod.Follow(label.Object, caret);
         if ((Clock.RealTime - _blinkStart) % 1 >= 0.55)
             return;
-        var caret = label.PlaceOf(_editor.Caret);
         inner.Quad(Batch.White, new Rect(caret.X - 1, caret.Y + label.LineHeight * 0.08f, 2.5f, label.LineHeight * 0.84f),
             new Rect(0, 0, 1, 1), inner.Tint(CaretColor));
     }
