@@ -20,20 +20,23 @@ internal static class AudioLength
         return (".mp3", OfMp3(file));
     }
 
-    /// <summary>Only of numbers, A-law and µ-law: a wrong size in a file of ADPCM makes raylib write past the end of its memory.</summary>
+    /// <summary>In ADPCM, a size of the samples or of their blocks that can't be true makes raylib write past the end of its memory.</summary>
     private static double OfWav(ReadOnlySpan<byte> file)
     {
         double bitsPerSecond = 0;
+        var isAdpcm = false;
         for (long at = 12; at + 8 <= file.Length;)
         {
             var chunk = file[(int)at..];
             var size = BinaryPrimitives.ReadUInt32LittleEndian(chunk[4..]);
             if (chunk.StartsWith("data"u8))
-                return bitsPerSecond == 0 ? 0 : Math.Min(size, chunk.Length - 8) * 8 / bitsPerSecond;
+                return bitsPerSecond == 0 || isAdpcm && size > chunk.Length - 8 ? 0 : Math.Min(size, chunk.Length - 8) * 8 / bitsPerSecond;
             if (chunk.StartsWith("fmt "u8))
             {
                 // The kind 0xFFFE says that the true one stands further on.
-                if (chunk.Length < 34 || chunk[(chunk[8] == 0xFE ? 32 : 8)..] is not [1 or 3 or 6 or 7, 0, ..])
+                var kind = chunk.Length < 34 ? 0 : BinaryPrimitives.ReadUInt16LittleEndian(chunk[(chunk[8] == 0xFE ? 32 : 8)..]);
+                isAdpcm = kind is 2 or 17 && BinaryPrimitives.ReadUInt16LittleEndian(chunk[20..]) >= 8 * chunk[10];
+                if (!isAdpcm && kind is not (1 or 3 or 6 or 7))
                     return 0;
                 bitsPerSecond = (double)BinaryPrimitives.ReadUInt16LittleEndian(chunk[10..]) * BinaryPrimitives.ReadUInt32LittleEndian(chunk[12..]) * chunk[22];
             }
