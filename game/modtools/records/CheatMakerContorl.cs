@@ -73,7 +73,6 @@ public sealed partial class CheatMakerContorl : Component
     /// <summary>Opens the menu for the save that was just loaded; it is written back to that number.</summary>
     public void ShowMainMenu(int selectIndex)
     {
-        State = (int)CheatMenuState.MainMenu;
         m_recordIndex = selectIndex;
         m_view.ShowMainMenu();
     }

@@ -28,6 +28,7 @@ public sealed partial class CheatMakerView
 
     public void ShowMainMenu()
     {
+        m_control.State = (int)CheatMakerContorl.CheatMenuState.MainMenu;
         m_control.m_frameRoot.SetActive(true);
         m_control.m_saveRoot.SetActive(true);
         BackMainState();

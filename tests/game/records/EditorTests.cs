@@ -118,6 +118,21 @@ public class EditorTests : CourtTest
     }
 
     [Fact]
+    public void Back_leaves_the_menu_also_after_events_that_were_opened_while_it_slid_away()
+    {
+        Tap("m_buttonCity");
+        Tap("m_buttonEvents");
+        Loop.Steps(40);
+        HistoricalEventsUIControl.Instance!.UnInitialize();
+        // The event editor does this where the record editor has opened it.
+        CheatMakerContorl.Show();
+        Editor.m_view.ShowMainMenu();
+        Loop.Steps(40);
+        Tap("m_buttonBack");
+        Assert.Contains("是否返回主菜单", Answer("m_buttonCancel"));
+    }
+
+    [Fact]
     public void A_new_king_rules_a_free_city_and_others_join_him()
     {
         Slide("m_buttonNewInfluence");
