@@ -124,9 +124,11 @@ public class ScrollViewPanelTests : DialogTest
     public void The_search_looks_through_the_whole_list(string text, string found)
     {
         var panel = Ask();
+        ScrollViewPanel.Explain(_names, "none free");
         Search(panel, "权");
         Search(panel, text);
         Assert.Equal(found, string.Join(" ", panel.m_dicInfo.Values));
+        Assert.Equal("无可选者", panel.m_empty!.GetComponent<Text>()!.Content);
     }
 
     [Fact]
