@@ -24,7 +24,7 @@ internal static unsafe class PhotoTurn
             Raylib.ImageRotateCCW(photo);
     }
 
-    /// <summary>Looks through the sections of a JPG up to the pixels. 0 where none tells it.</summary>
+    /// <summary>How many pixels a JPG has, and its orientation, from the sections before its pixels; 0 where none of them tells it.</summary>
     public static (long Area, int Orientation) ReadHead(ReadOnlySpan<byte> jpg)
     {
         var (area, orientation) = (0L, 0);
