@@ -19,7 +19,6 @@ public abstract class EngineTest : IDisposable
     {
         Log.Written -= Note;
         Loop.Reset();
-        GC.SuppressFinalize(this);
     }
 
     private void Note(string text, string stack, LogKind kind)

@@ -26,7 +26,6 @@ public class DataSetChooserTests : DialogTest
     public override void Dispose()
     {
         _server.Dispose();
-        GC.SuppressFinalize(this);
         base.Dispose();
     }
 

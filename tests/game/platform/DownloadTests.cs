@@ -12,7 +12,6 @@ public class DownloadTests : GameTest
     public override void Dispose()
     {
         _server.Dispose();
-        GC.SuppressFinalize(this);
         base.Dispose();
     }
 

@@ -15,7 +15,6 @@ public class HookTests : GameTest
     public override void Dispose()
     {
         Notice.Told -= _told.Add;
-        GC.SuppressFinalize(this);
         base.Dispose();
     }
 

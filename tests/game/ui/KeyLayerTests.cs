@@ -11,7 +11,6 @@ public class KeyLayerTests : GameTest
     public override void Dispose()
     {
         KeyController.ClearGroups();
-        GC.SuppressFinalize(this);
         base.Dispose();
     }
 
