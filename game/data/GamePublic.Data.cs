@@ -37,8 +37,29 @@ public sealed partial class GamePublic
     /// <summary>Kings, cities, generals and armies.</summary>
     public DataManager DataManager => Running.DataManager;
 
+    public bool CheckIsAlliance(string king1, string king2) =>
+        DataManager.GetKingInfo(king2) is not null && DataManager.GetKingInfo(king1)?.CheckIsAlliance(king2) == true;
+
+    public void RemoveAlliance(string king1, string king2)
+    {
+        if (DataManager.GetKingInfo(king2) is not null)
+            DataManager.GetKingInfo(king1)?.RemoveAlliance(king2);
+    }
+
     /// <summary>Courtships and marriages by the general.</summary>
     public OrderedMap<string, RelationshipInfo> ListRelation { get => Running.Relations; set => Running.Relations = value; }
+
+    /// <summary>Once a year a marriage of the player may have a child; each child makes the next less likely.</summary>
+    public void CheakNewChild()
+    {
+        foreach (var marriage in ListRelation.Values.Where(r => r.m_marryKing == CurrentKing))
+        {
+            if (Rng.Range(0, 100) >= 60 - 20 * marriage.m_childCount)
+                continue;
+            marriage.m_child.Add(CurrentYear);
+            marriage.m_childCount++;
+        }
+    }
 
     /// <summary>The killer move that a general always has.</summary>
     public OrderedMap<string, int> GeneralMustKillMagic { get => Running.KillerMoves; set => Running.KillerMoves = value; }
@@ -46,7 +67,26 @@ public sealed partial class GamePublic
     /// <summary>General, item, enchant level.</summary>
     public OrderedMap<string, OrderedMap<string, int>> DicEnchant { get => Running.Enchants; set => Running.Enchants = value; }
 
+    public void SetEnchantNum(string generalName, string item, int num)
+    {
+        if (DicEnchant[generalName] is not { } items)
+            DicEnchant[generalName] = items = new();
+        items[item] = num;
+    }
+
+    public int GetEnchantNum(string generalName, string item) => DicEnchant[generalName]?[item] ?? 0;
+
     public OrderedMap<string, int> DicEnchantMaterials { get => Running.EnchantMaterials; set => Running.EnchantMaterials = value; }
+
+    public void SetEnchantMaterialNum(string matName, int num)
+    {
+        if (num == 0)
+            DicEnchantMaterials.Remove(matName);
+        else
+            DicEnchantMaterials[matName] = num;
+    }
+
+    public int GetEnchantMaterialNum(string matName) => DicEnchantMaterials[matName];
 
     // ---- gods, tournaments, duels
 
