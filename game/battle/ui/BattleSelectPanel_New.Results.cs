@@ -46,7 +46,7 @@ public sealed partial class BattleSelectPanel_New
             : FightWords.OfCommander(GotAwayText, Commander, marks);
         Speak(Commander, words, CheckWarOver);
         if (FightOutcome.Practise(own) is { Length: > 0 } lines)
-            MessageBox.ShowLua(lines);
+            MessageBox.Show(lines);
     }
 
     private void SettleDefeat(GeneralInfo own, GeneralInfo enemy)

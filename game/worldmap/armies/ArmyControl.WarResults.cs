@@ -100,9 +100,7 @@ public partial class ArmyControl
             general.AddExperience();
         }
         if (city.King.Length > 0)
-        {
             TakeCaptives(army, city.King, city.Name);
-        }
         Map.CheckIsKingOver(army.King);
         if (army.Generals.Count > 0)
         {
