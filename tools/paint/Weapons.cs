@@ -187,22 +187,6 @@ public sealed partial class Weapons(Brush brush)
         }
     }
 
-    public void Scroll(float x, float y, bool slips)
-    {
-        Part(slips ? new SKColor(206, 172, 104) : Palette.PaperLight, new(x - 96, y - 66), new(x + 96, y - 74), new(x + 96, y + 26), new(x - 96, y + 34));
-        for (var i = 0; i < 10; i++)
-        {
-            var sx = x - 84 + i * 19;
-            brush.Stroke(Palette.Ink.Fade(0.55f), slips ? 3.4f : 2, new SKPoint(sx, y - 60), new SKPoint(sx, y - 20), new SKPoint(sx, y + 22));
-        }
-        foreach (var side in new[] { -1, 1 })
-        {
-            Bar(x + side * 98, y - 84, y + 44, 13, slips ? new SKColor(176, 136, 74) : _wood);
-            using var hand = Brush.Curve(true, new(x + side * 82, y), new(x + side * 110, y - 10), new(x + side * 118, y + 16), new(x + side * 92, y + 30));
-            brush.Body(hand, new SKColor(236, 196, 160), 3, 0.3f);
-        }
-    }
-
     public void WritingBrush(float x, float y) => Turned(x, y + 140, 14, () =>
     {
         Bar(0, -150, 30, 7, new SKColor(176, 138, 80));
