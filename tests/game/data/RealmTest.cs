@@ -15,13 +15,6 @@ public abstract class RealmTest : GameTest
     protected RealmTest()
     {
         GlobalConfig.Data = new() { Thief = Thief, TroopFlag = "9" };
-        LuaDataManager.Item = new();
-        LuaDataManager.Magic = new();
-        LuaDataManager.Wise = new();
-        LuaDataManager.GeneralLevelUp = new();
-        LuaDataManager.GeneralMagicExtend = new();
-        LuaDataManager.Force = new();
-        LuaDataManager.Battle = new();
         HistoricalEventsManager.Instance.m_listGeneralStatus.Clear();
         CreateScene();
         var game = GamePublic.Instance;

@@ -15,7 +15,6 @@ public class EventEditorTests : CourtTest
     public EventEditorTests()
     {
         HistoricalEventsManager.Instance.m_listBG = ["SCENE/A", "SCENE/B", "SCENE/C"];
-        LuaDataManager.NoSelectGeneral = new();
         var states = (GameStatesManager)GamePublic.Instance.GameStatesManager!;
         states.CurrentState = states.MODEditorState;
     }

@@ -14,7 +14,6 @@ public abstract class CourtTest : RealmTest
         game.IsAutoSave = false;
         game.GameStatesManager!.CurrentState = game.GameStatesManager.GetState(Screens.InternalAffairsState);
         (game.CurrentYear, game.CurrentMonth, game.TournamentTime, game.RecordID) = (200, 0, 200, "7");
-        LuaDataManager.EnchantMaterials = new();
         foreach (var general in State.Generals.Values)
             (general.BaseHP, general.CurHP, general.BaseMP, general.CurMP, general.IsActive) = (100, 60, 50, 20, true);
     }

@@ -10,12 +10,9 @@ public class MarriageTests : CourtTest
 
     public MarriageTests()
     {
-        LuaDataManager.GeneralType = new();
         LuaDataManager.GeneralType[Man] = new() { Type = Man };
         LuaDataManager.GeneralType[Woman] = new() { Type = Woman, Woman = 1 };
-        LuaDataManager.MagicExtend = new();
         LuaDataManager.MagicExtend[7] = new() { Name = "虎啸" };
-        LuaDataManager.LovePoem = new();
         for (var i = 1; i <= 3; i++)
             LuaDataManager.LovePoem[i] = new() { ID = i, Up = "上" + i, Down = "下" + i, From = "诗" + i };
         AddCity("邺城", "曹操", "蔡琰", "曹宪", "卞氏");

@@ -10,7 +10,6 @@ public class TradeTests : CourtTest
 
     public TradeTests()
     {
-        LuaDataManager.Item = new();
         foreach (var (name, kind) in new[] { ("短刀", "JEWEL_WEAPON"), ("宝剑", "JEWEL_WEAPON"), ("药", "JEWEL_MISC"), ("酒", "JEWEL_MISC") })
             LuaDataManager.Item.Data[name] = new() { Name = name, TYPE = kind, STR = name == "宝剑" ? "10" : "", MaxHP = name == "酒" ? "20" : "" };
         LuaDataManager.Item.Data["玉玺"] = new() { Name = "玉玺", TYPE = "JEWEL_MISC", Attrib = "ONLYONE" };

@@ -67,7 +67,6 @@ public class DownloadTests : GameTest
         DownloadManager.Download("群英", "3", "1", _server.Url + "missing.zip", null);
         Box().OnButtonOK_Key();
         StepUntil(() => !DownloadManager.IsDownload());
-        Assets.Reset();
     }
 
     private static MessageBox Box() => Scene.Roots.Select(r => r.GetComponentInChildren<MessageBox>()).Single(b => b is not null)!;

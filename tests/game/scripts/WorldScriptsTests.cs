@@ -28,7 +28,6 @@ public class WorldScriptsTests : RealmTest
         LuaScriptsLoader.LoadBuiltIn();
         LuaScriptsLoader.LoadFolder(Repository.Folder("content/scripts"));
         Run(Surroundings);
-        LuaDataManager.Fuben = new();
         GamePublic.Instance.Difficulty = 0;
         GamePublic.Instance.CurrentKing = "孙权";
         foreach (var general in State.Generals.Values)
@@ -782,7 +781,6 @@ public class WorldScriptsTests : RealmTest
     [Fact]
     public void A_search_brings_free_people_of_the_city_or_goods_into_the_store()
     {
-        LuaDataManager.Item = new();
         LuaDataManager.Item.Data.Add("浊酒", new DataItem { Name = "浊酒", TYPE = "JEWEL_MISC", Rate = "10" });
         General("徐庶").City = "洛阳";
         var people = 0;
