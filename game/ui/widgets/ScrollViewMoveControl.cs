@@ -43,6 +43,7 @@ public class ScrollViewMoveControl : Component
         m_scrollView?.Moved -= OnScrollValueChange;
         m_scrollView = scroll;
         scroll.Moved += OnScrollValueChange;
+        scroll.Stop();
         m_rectScrollRect = scroll.Object.Rect;
         m_rectTransform = root.Rect;
         m_rectTransform!.AnchoredPosition = Vector2.Zero;
