@@ -14,7 +14,7 @@ public class SoundControllerTests : GameTest
     [Fact]
     public void A_sound_of_the_data_set_tells_of_its_beginning_and_end_and_is_not_doubled()
     {
-        Write("Sound/HIT01.wav", 1);
+        Write("sound/Hit01.WAV", 1);
         var told = new List<string>();
         var sound = Sounds.PlaySound("HIT01")!;
         sound.GetComponent<EffectController>()!.OnFinish(() => told.Add("begins"), () => told.Add("over"));
