@@ -47,6 +47,7 @@ public static class UnZipAssets
         {
             m_count = 0;
             Directory.CreateDirectory(outDir);
+            PackPieces.Drop(outDir);
             CheckRoom(zip, outDir);
             var sinceReport = Stopwatch.StartNew();
             foreach (var entry in zip.Entries)
