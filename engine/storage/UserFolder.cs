@@ -20,7 +20,7 @@ public static class UserFolder
                 return _path;
             var chosen = Environment.GetEnvironmentVariable("GAME_HOME");
             _path = string.IsNullOrEmpty(chosen)
-                ? System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), ProgramName)
+                ? System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), ProgramName)
                 : System.IO.Path.GetFullPath(chosen);
             Directory.CreateDirectory(_path);
             return _path;
