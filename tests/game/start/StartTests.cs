@@ -119,6 +119,26 @@ public class StartTests : StartTest
     }
 
     [Fact]
+    public void A_mod_that_fails_leaves_the_games_own_data_set_as_the_player_edited_it()
+    {
+        Start();
+        var mod = Directory.CreateDirectory(Path.Combine(Home, "MOD/群英/Scripts")).Parent!.FullName;
+        File.Copy(Pack, Path.Combine(mod, Vl02ToModHandler.PakName));
+        // There is no battle to begin with.
+        File.WriteAllText(Path.Combine(mod, "Scripts/EnterScene.lua"), "function EnterScene.EnterScene() return 'WarScene' end");
+        DataSet.Chosen = "群英";
+        Forget();
+        Vl02ToModHandler.SetVersion(Path.GetDirectoryName(Pack)!, 8);
+
+        Start();
+        StepUntil(() => Message is not null);
+        Assert.Contains("游戏启动失败", Message);
+        Box!.OnButtonOK_Key();
+        Start();
+        Assert.Equal(("StartMenuState", "Jiuzhou", 8), (Screen, GamePublic.Instance.Mod, Vl02ToModHandler.Version));
+    }
+
+    [Fact]
     public void Each_data_set_has_a_purse_of_its_own()
     {
         Start();
