@@ -18,8 +18,6 @@ public static class PackPieces
         var pack = Path.Combine(folder, Vl02ToModHandler.PakName);
         if (pieces is [var only])
         {
-            using (var whole = new FileStream(only, FileMode.Open, FileAccess.ReadWrite))
-                SafeFile.Sync(whole);
             SafeFile.Put(only, pack);
             return true;
         }
