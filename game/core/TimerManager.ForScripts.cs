@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 
 namespace Game;
 
@@ -39,8 +40,6 @@ public sealed partial class TimerManager
     /// <summary>How many calls are pending.</summary>
     public int Count => m_listTimer.Count;
 
-    public void UnInitialize() => m_listTimer.Clear();
-
     public Timer AddTimer(float duration, int loop, bool beScale, Action call) =>
         Add(new TimerCallAction { call = call }, duration, loop, beScale);
 
@@ -71,6 +70,10 @@ public sealed partial class TimerManager
             timer.Resume();
     }
 
+    public void WaitForEndOfFrame(Callback callback) => AtEndOfFrame(() => callback());
+
+    public void WaitEndOfFrame(Action action) => AtEndOfFrame(action);
+
     public void WaitForEndOfFrame<T>(Callback<T> callback, T arg) => AtEndOfFrame(() => callback(arg));
 
     public void WaitForEndOfFrame(CallbackWithParam callback, object?[] args) => AtEndOfFrame(() => callback(args));
@@ -84,6 +87,14 @@ public sealed partial class TimerManager
             action();
         else
             StartTask(After(frame, action));
+    }
+
+    private void AtEndOfFrame(Action action) => StartTask(EndOfFrame(action));
+
+    private static IEnumerator EndOfFrame(Action action)
+    {
+        yield return Wait.EndOfFrame;
+        action();
     }
 
     private static IEnumerator After(int frames, Action action)
