@@ -12,6 +12,7 @@ public sealed partial class GamePublic
     {
         RunningGame.Begin();
         CurrentTimes = index;
+        InitGodList();
         LuaDataManager.LoadTimes(index);
         DataManager.InitDataManager();
         MyPathfinding.Instance.Initialize();
@@ -22,7 +23,6 @@ public sealed partial class GamePublic
         RecordID = DateTime.Now.Ticks.ToString();
         HistoricalEventsManager.Instance.LoadTimesEvents(index);
         WorldMapControl.Instance.GetWorldMapSprite();
-        InitGodList();
         FillPurse();
         RecordController.Prepare();
         TableFaults.Tell();
