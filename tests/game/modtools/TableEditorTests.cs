@@ -85,6 +85,7 @@ public class TableEditorTests : ModTest
     {
         new MODEditorState().OnEnter();
         OpenTable("Item");
+        MessageBox.Show("还有别的消息");
         Loop.Close();
         Assert.False(Loop.IsQuitting);
         Assert.Contains("没有保存", Open<MessageBox>()!.m_message.Content);
