@@ -119,6 +119,15 @@ local function LordsFirst(armies)
     return first
 end
 
+-- 撤回目标已经被盟友占领的军队.
+function M.Recall()
+    for _, army in ipairs(Realm.Copy(Realm.State():GetArmyList())) do
+        if IsForestalled(army) then
+            Diplomacy.GoHome(army)
+        end
+    end
+end
+
 function M.Disperse()
     -- 岁末的对话还没有结束, 不能打断.
     if GamePublic.Instance.CurrentMonth > 12 then
@@ -133,8 +142,7 @@ function M.Disperse()
             elseif not Diplomacy.GoHome(army) then
                 Surrender(army)
             end
-        elseif IsForestalled(army) then
-            Diplomacy.GoHome(army)
         end
     end
+    M.Recall()
 end
