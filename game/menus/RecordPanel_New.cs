@@ -137,7 +137,7 @@ public sealed class RecordPanel_New : RealmMapPanel
         {
             if (GamePublic.Instance.ListHideCitys.Contains(name))
                 continue;
-            var place = Utility.GetPoint(city.POS);
+            var place = city.Place;
             Map.Add(name, new Vector2(place.X, place.Y), city.KING.Length > 0);
         }
     }
