@@ -18,7 +18,7 @@ public sealed partial class WarControl
         TellResult(side, fallen.Fate());
         BattleFightPanel_New.HasSeenSingleBlow |= fallen.IsFelledAtOnce && side == Side.Left;
         var winner = side == Side.Left ? rightGeneral! : leftGeneral!;
-        winner.ChangeState(nameof(StatesIdle));
+        winner.SetIdle();
         winner.PlayAnimationWin();
         foreach (var aide in (GeneralControl?[])[m_aideLeft, m_aideRight])
         {
