@@ -91,6 +91,7 @@ public class QueryTests : RealmTest
                 LoyalKing = i % 4 == 1 ? "曹操" : "",
             });
         }
+        GamePublic.Instance.IsShowScene = true;
         HistoricalEventsManager.Instance.m_listGeneralStatus.Add("关2");
         March("关羽");
         var newcomers = State.CheckGeneralGrowUp();
