@@ -53,11 +53,9 @@ function M.Show()
     view:FindDeep("SelectMod"):SetActive(isTitle)
     view:FindDeep("ModTool"):SetActive(isTitle)
     view:SetActive(true)
-    InputManager.Instance:PushOnEscapeEvent(M.Hide)
 end
 
 function M.Hide()
-    InputManager.Instance:PopOnEscapeEvent(M.Hide)
     UIManager.Instance:DestroyView(path)
 end
 
