@@ -12,10 +12,8 @@ public sealed class StatesMagic(HumanEntity man) : ManState(man)
 
     public override void OnEnter()
     {
-        if (soldier is null)
-            return;
         timeTick = FrozenSeconds;
-        soldier.PlayAnimationWait();
+        manEntity.PlayAnimationWait();
     }
 
     public override void Update()
