@@ -119,6 +119,9 @@ public static class Input
             case Kind.Type:
                 _text.Append(e.Text);
                 return true;
+            case Kind.ButtonDown when _keys.HasChanged || _text.Length > 0:
+                // Otherwise a letter typed just before the click would be lost, or go to the field that is clicked.
+                return false;
             case Kind.KeyRepeat:
                 _keys.Repeat(e.Code);
                 return true;
