@@ -242,4 +242,19 @@ public class EventConditionTests : RealmTest
         Happens(host, joins);
         Assert.Contains("徐庶", State.GetSearchGeneralList());
     }
+
+    /// <summary>Each event waits for the two before it, so there are far too many ways back to the first one to try them all.</summary>
+    [Fact]
+    public void A_general_stays_reserved_for_the_last_event_of_a_long_history()
+    {
+        Events.m_listEvent.AddRange([Event("0", Entry<HistoryTimeData>(time => time.YearNum.AtLeast(201))), Event("1", After(0))]);
+        for (var i = 2; i < 100; i++)
+            Events.m_listEvent.Add(Event($"{i}", After(i - 1), After(i - 2)));
+        Events.m_listEvent[^1].ListCondition.Add(Entry<GeneralStatusData>(status => { status.Name.Is("徐庶"); status.KingName.Is("刘备"); }));
+        Events.m_listGeneralStatus.Add("徐庶");
+        Events.CheckEvents();
+        Assert.Contains("徐庶", Events.m_listGeneralStatus);
+
+        static ConditionData After(int former) => Entry<HappenEventData>(data => data.Name.Is($"{former}"));
+    }
 }
