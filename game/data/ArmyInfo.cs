@@ -26,6 +26,9 @@ public sealed partial class ArmyInfo
     /// <summary>True for a dissolved army. All other code ignores it, even before the map has removed it.</summary>
     public bool IsGone => State == Gone;
 
+    /// <summary>True for an army on its route: it marches or flees.</summary>
+    internal bool IsMoving => State is 1 or 3;
+
     /// <summary>0 to 2 face left, 3 to 5 right.</summary>
     public int Direction { get; set; } = 1;
 
