@@ -41,6 +41,7 @@ public sealed partial class ModTimesPanel
             : m_inputYear.Content.Length == 0 ? "时间不能为空!"
             : item.IsNew && source < 0 ? "请选择一个旧剧本数据!"
             : !GivenName.IsGood(m_inputName.Content) ? GivenName.Bad
+            : Names.Where((_, i) => i != item.Index).Contains(m_inputName.Content) ? "剧本名称不能重复!"
             : null;
         if (problem is not null)
         {

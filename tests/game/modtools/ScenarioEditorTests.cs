@@ -121,6 +121,10 @@ public class ScenarioEditorTests : ModTest
         Seconds(0.1f);
         Tap("乙");
         Assert.Equal("乙", Open<ModTimesPanel>()!.m_inputName.Content);
+        Open<ModTimesPanel>()!.m_inputName.Content = "甲";
+        Tap("m_buttonEditOK");
+        // Choosers name a scenario, and would open the first of two.
+        Assert.Equal("剧本名称不能重复!", Message());
         Open<ModTimesPanel>()!.m_inputName.Content = "丁";
         Tap("m_buttonEditOK");
         Assert.Equal("甲 甲王 100, 丁 乙王 200, 丙 丙王 300", Scenarios());
