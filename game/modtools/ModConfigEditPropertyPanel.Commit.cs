@@ -17,7 +17,7 @@ public sealed partial class ModConfigEditPropertyPanel
     private string? FindProblem()
     {
         var label = m_dicConfigData[GetKey(m_keyName)]?.Name ?? m_keyName;
-        if (string.IsNullOrEmpty(m_data[m_keyName]))
+        if (string.IsNullOrWhiteSpace(m_data[m_keyName]))
             return label + " 不能为空!";
         if (TableNames.BadOf(m_data) is not null)
             return GivenName.Bad;
