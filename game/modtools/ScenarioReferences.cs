@@ -85,10 +85,12 @@ internal static class ScenarioReferences
         ModEditorHelper.SaveConfig(ModConfigEditPropertyPanel.PathConfig, roads, false);
     }
 
+    /// <param name="generals">The open table, which may have changes that aren't stored.</param>
     public static void RenameGeneral(string old, string name, ModTable generals)
     {
         foreach (var general in generals.Values)
             Replace(general, _kin, Pair(old, name));
+        Change(Generals, general => Replace(general, _kin, Pair(old, name)));
         Change(Cities, city => Replace(city, _posts, Pair(old, name)));
         Change(Kings, king => Replace(king, [Key], Pair(old, name)));
         RenameInEvents([EventName.General, EventName.Hero, EventName.King], old, name);
