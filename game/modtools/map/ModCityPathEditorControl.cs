@@ -58,6 +58,10 @@ public sealed partial class ModCityPathEditorControl : Singleton<ModCityPathEdit
         // The author may have replaced the picture since it was last shown.
         WorldMapControl.Instance.m_dicMap.Clear();
         var picture = WorldMapControl.Instance.GetWorldMapSprite(m_timesIndex);
+        // The camera must reach all cities, also those that lie beyond the edge of a smaller picture.
+        var map = GlobalConfig.Data;
+        var corner = m_dicCityData.Values.Select(PositionOf).Aggregate(new Vector3(map.MapSizeX, map.MapSizeY, 0), Vector3.Max);
+        (map.MapSizeX, map.MapSizeY) = ((int)corner.X, (int)corner.Y);
         m_mapSceneRoot?.Destroy();
         m_mapSceneRoot = MapScene.CreateRoot();
         MapScene.CreatePicture(m_mapSceneRoot, picture);

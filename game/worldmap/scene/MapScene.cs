@@ -35,7 +35,7 @@ internal static class MapScene
 
     public static SceneObject CreatePicture(SceneObject? root, Sprite? picture)
     {
-        var map = Put(root, new SceneObject("Map"), new Vector3(GlobalConfig.Data.MapSizeX * 0.5f, GlobalConfig.Data.MapSizeY * 0.5f, 10));
+        var map = Put(root, new SceneObject("Map"), new Vector3((picture?.Size ?? Vector2.Zero) / 2, 10));
         map.AddComponent<SpriteRenderer>().Sprite = picture;
         map.AddComponent<BoxCollider>();
         return map;

@@ -136,6 +136,21 @@ public class MapEditorTests : ModTest
         }
     }
 
+    [Fact]
+    public void A_city_beyond_the_edge_of_a_smaller_map_can_be_reached()
+    {
+        (GlobalConfig.Data.DesignScreenWidth, GlobalConfig.Data.DesignScreenHeight) = (20, 10);
+        ShowMap(60, 40);
+        var camera = GamePublic.Instance.SceneCamera!;
+        Editor.OnMouseMove(new Vector3(1e6f, -1e6f, 0));
+        var away = ScreenFinder.Find("City丙")!.Position - camera.Object.Position;
+        Assert.True(Math.Abs(away.X) <= 10 && Math.Abs(away.Y) <= 5, away.ToString());
+        // The cities that are on the map keep their places on it.
+        Assert.Equal(new Vector2(30, -20), Flat(ScreenFinder.Find("Map")!.Position - ScreenFinder.Find("City甲")!.Position));
+    }
+
+    private static Vector2 Flat(Vector3 way) => new(way.X, way.Y);
+
     /// <summary>Replaces the map's picture as the author does, and opens the editor again.</summary>
     private void ShowMap(int width, int height)
     {
