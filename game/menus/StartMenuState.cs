@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The title menu.</summary>
@@ -5,6 +7,7 @@ public sealed class StartMenuState : GameState
 {
     public override void OnEnter()
     {
+        Loop.Closing = null;
         ResourcesManager.Instance.UnloadUnusedAssets();
         StartMenu_New.Show();
     }

@@ -43,6 +43,15 @@ public partial class MessageBox : Component
             leave();
     }
 
+    /// <summary>Asks before the window closes. False while it asks already: a second click on the window's close button closes it.</summary>
+    internal static bool AskToClose(string question)
+    {
+        if (Scene.Roots.Any(root => root.GetComponent<MessageBox>()?.m_message.Content == question))
+            return false;
+        Show(question, Loop.Quit, null);
+        return true;
+    }
+
     public static void ShowLua(string message) => Show(message, null);
 
     public static void ShowLua(string message, LuaFunction? onOK) => Show(message, onOK?.As<Callback>());

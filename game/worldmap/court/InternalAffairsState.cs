@@ -12,6 +12,7 @@ public sealed class InternalAffairsState : GameState
 
     public override void OnEnter()
     {
+        Loop.Closing = SettingPanel_New.AskToClose;
         var game = GamePublic.Instance;
         Speakers.EndTalk();
         game.ListGod.RemoveAll(god => !game.DataManager.Kings.ContainsKey(god));
