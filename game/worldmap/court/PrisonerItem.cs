@@ -50,6 +50,7 @@ public sealed class PrisonerItem : Component
     public void SetDisactive()
     {
         m_faceUsed.SetActive(true);
+        m_textHope?.Content = "";
         m_textUsed?.Content = Utility.GetLanguageText(General switch
         {
             { Status: "斩" } => ExecutedText,
