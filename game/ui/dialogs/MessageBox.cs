@@ -43,13 +43,14 @@ public partial class MessageBox : Component
             leave();
     }
 
-    /// <summary>Asks before the window closes. False while it asks already: a second click on the window's close button closes it.</summary>
+    /// <summary>Asks before the window closes. The second click of a double click asks nothing more. False if no question can be shown.</summary>
     internal static bool AskToClose(string question)
     {
-        if (Scene.Roots.Any(root => root.GetComponent<MessageBox>()?.m_message.Content == question))
-            return false;
-        Show(question, Loop.Quit, null);
-        return true;
+        if (!IsAsked())
+            Show(question, Loop.Quit, null);
+        return IsAsked();
+
+        bool IsAsked() => Scene.Roots.Any(root => root.GetComponent<MessageBox>()?.m_message.Content == question);
     }
 
     public static void ShowLua(string message) => Show(message, null);

@@ -53,7 +53,7 @@ public class TwoGamesTests : WholeGameTest
         EndAffairs();
         Loop.Close();
         Assert.False(Loop.IsQuitting);
-        Loop.Close();
+        Box!.OnButtonOK_Key();
         Assert.True(Loop.IsQuitting);
         Loop.Stay();
         Game.GameStatesManager!.ChangeState(nameof(StartMenuState));
