@@ -16,6 +16,5 @@ public sealed class MODEditorState : GameState
     {
         MainMenuPanel.DestroyView();
         MainBG.DestroyView();
-        Loop.Closing = null;
     }
 }

@@ -41,7 +41,8 @@ public static partial class ModEditorHelper
     {
         if (!Directory.Exists(ExportFolder))
             return;
-        // The folder keeps the time of its last export, which that export's files have, too.
+        // The folder keeps the time of its last export, which that export's files have, too. Most files having the same time isn't proof enough
+        // to delete them: the author may have unpacked others here.
         var last = Directory.GetLastWriteTimeUtc(ExportFolder);
         foreach (var file in SafeFile.Below(ExportFolder).Where(file => File.GetLastWriteTimeUtc(file) == last).ToArray())
             File.Delete(file);

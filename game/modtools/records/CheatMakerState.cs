@@ -11,9 +11,5 @@ public sealed class CheatMakerState : GameState
         Loop.Closing = UnsavedWork.Ask;
     }
 
-    public override void OnExit()
-    {
-        CheatMakerContorl.Instance?.UnInitialize();
-        Loop.Closing = null;
-    }
+    public override void OnExit() => CheatMakerContorl.Instance?.UnInitialize();
 }
