@@ -64,6 +64,7 @@ public sealed class ItemBuyNumViewPanel : Component
         UserInfoControl.Instance.AddMoney(-(int)cost);
         GamePublic.Instance.DataManager.GetKingInfo(GamePublic.Instance.CurrentKing)?.ObjectsAdd(m_itemName, number);
         ItemViewPanel.Instance?.UpdateInfo();
+        ItemsPanel_New.UpdateList();
         DestroyView();
         MessageBox.Show("购买成功!");
     }
