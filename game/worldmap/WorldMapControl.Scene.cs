@@ -131,20 +131,13 @@ public sealed partial class WorldMapControl
         clouds.LocalScale = MapScene.Upright;
     }
 
-    /// <summary>Writes the names below all cities that are shown. A click on a name counts for its city.</summary>
+    /// <summary>Writes the names below all cities that are shown.</summary>
     private void NameCitys()
     {
-        foreach (var old in m_cityNamePanel?.Children ?? [])
-            m_dicCityClick.Remove(old);
         m_cityNamePanel?.Destroy();
         m_cityNamePanel = MapScene.CreateNames(MapSceneRoot);
         foreach (var city in State.Citys.Values.Where(city => !city.IsHide))
-        {
-            if (MapScene.AddName(m_cityNamePanel, Utility.GetLanguageText(city.Name), city.Pos, m_dicCityNameObject[city.Name]) is not { } name)
-                continue;
-            MakeClickable(name, city.Name);
-            MapScene.CoverName(name);
-        }
+            MapScene.AddName(m_cityNamePanel, Utility.GetLanguageText(city.Name), city.Pos, m_dicCityNameObject[city.Name]);
     }
 
     private static string PictureOf(CityInfo city) => MapScene.OwnPicture(city.SHAPE) ?? "Shape/Map/" + _towns[city.GetCityLevel()];
