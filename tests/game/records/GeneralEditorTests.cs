@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 
@@ -15,6 +16,12 @@ public class GeneralEditorTests : CourtTest
         CheatMakerContorl.Show();
         Editor.m_currentGeneral = Him.Name;
         UIManager.Instance.ShowView("Prefabs/UI/GeneralDataCheatMaker");
+    }
+
+    private static Vector2 MiddleOf(string name)
+    {
+        var rect = ScreenFinder.Find(name)!.Rect!;
+        return rect.Object.LocalPosition.AsVector2() + (rect.Min + rect.Max) / 2;
     }
 
     private static void Set(string button, string value)
@@ -80,6 +87,7 @@ public class GeneralEditorTests : CourtTest
         Tap("m_buttonNextPage");
         Assert.False(IsThere("m_faceImage[1]"));
         Tap("m_faceImage[0]");
+        Assert.Equal(MiddleOf("m_faceImage[0]"), MiddleOf("m_selectFrame"));
         Assert.NotEqual("FACE/12", Him.Face);
         Tap("m_headIconViewPanel/Window/m_buttonOK");
         Assert.Equal("FACE/12", Him.Face);
