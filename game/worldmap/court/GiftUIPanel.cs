@@ -40,7 +40,7 @@ public sealed class GiftUIPanel : EnvoyPanel
     {
         var things = OwnKing.GetObjects();
         Ask("选择赠送的物品", things, OnThingSelect);
-        ScrollViewPanel.Explain(things.ConvertAll(name => $"{OwnKing.GetObjectsNum(name)}件 友好至少+{Least + WorthOf(name)}"));
+        ScrollViewPanel.Explain(things.ConvertAll(name => $"{OwnKing.GetObjectsNum(name)}件 若受，友好至少+{Least + WorthOf(name)}"));
     }
 
     public override void InitButtonEvent()
