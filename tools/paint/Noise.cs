@@ -3,6 +3,9 @@ namespace Tools.Paint;
 /// <summary>Smooth random fields that are the same on every machine.</summary>
 public static class Noise
 {
+    /// <summary>The directions in which the noise may rise; to work each out anew would take a tenth of all painting.</summary>
+    private static readonly (float Sin, float Cos)[] Directions = [.. Enumerable.Range(0, 4096).Select(i => MathF.SinCos(i * MathF.Tau / 4096))];
+
     /// <summary>A fixed random number of 0 to 1 for a cell.</summary>
     public static float Cell(int x, int y, int seed)
     {
@@ -28,7 +31,7 @@ public static class Noise
 
     private static float Slope(int i, int j, float u, float v, int seed)
     {
-        var (sin, cos) = MathF.SinCos(Cell(i, j, seed) * MathF.Tau);
+        var (sin, cos) = Directions[(int)(Cell(i, j, seed) * 4095)];
         return u * cos + v * sin;
     }
 
