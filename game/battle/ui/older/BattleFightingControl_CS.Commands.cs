@@ -87,7 +87,6 @@ public sealed partial class BattleFightingControl_CS
     {
         m_isSpeedUp = !m_isSpeedUp;
         GamePublic.Instance.SetSpeedUp(m_isSpeedUp);
-        War.IsPause = false;
         ShowSpeed();
     }
 
