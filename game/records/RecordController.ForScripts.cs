@@ -39,8 +39,6 @@ public sealed partial class RecordController
             func.Call(i, EmptyString);
         while (m_isSaving)
             yield return null;
-        if (!Directory.Exists(SaveDir))
-            yield break;
         for (var i = MAX_RECORD - 1; i >= 0; i--)
         {
             GetOneHeadInfo_Lua(i, func);
