@@ -60,7 +60,7 @@ public sealed partial class CheatMakerContorl : Component
     {
         m_view = new CheatMakerView(this);
         InitButtonsEvent();
-        m_dicGeneralDataTemplate = RecordController.Instance.LoadGeneralDataTemplate();
+        m_dicGeneralDataTemplate ??= RecordController.Instance.LoadGeneralDataTemplate();
     }
 
     public void UnInitialize()
