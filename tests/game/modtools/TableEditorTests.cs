@@ -72,7 +72,7 @@ public class TableEditorTests : ModTest
         Loop.Step();
         Tap("关羽");
         Tap("BGEdit/ButtonEdit#1");
-        Answer("云长");
+        Answer("Guan Yu");
         // The new name has saved the table.
         WaitForSave();
         Back();
