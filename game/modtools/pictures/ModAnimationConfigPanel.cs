@@ -49,6 +49,7 @@ public sealed partial class ModAnimationConfigPanel : ModToolView
 
     protected override void OnStart()
     {
+        m_ViewRoot.SetActive(false);
         InitData(m_animString);
         _before = GetAnimString();
         InitView();

@@ -63,6 +63,7 @@ public sealed class PictureSelectPanel : ModToolView
         if (isAdd)
             list.Add(Add);
         m_listPicTotal = list;
+        m_searchRoot.SetActive(false);
         ShowFirstPage(list);
     }
 
