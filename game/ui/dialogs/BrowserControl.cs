@@ -70,8 +70,6 @@ public partial class BrowserControl : Component
         m_currentFileName = "";
         m_scrollViewTitle.Content = title;
         m_filePath.Content = "";
-        if (m_listDirectory.Count > 0)
-            ShowPath();
         MoveEnter();
         InitButtonEvent();
         ShowScrollView(GetListItem());
