@@ -18,8 +18,6 @@ public sealed class SelectTimesItem : MenuItem
         SetUp();
     }
 
-    public void SetName(int text) => Utility.GetLanguageText(text, m_textName, null);
-
     public void SetName(string name) => Utility.SetLanguageText(m_textName, name);
 
     public int GetIndex() => m_index;
