@@ -106,8 +106,8 @@ public static partial class Utility
     {
         if (go is null)
             return;
-        ButtonsPool.Instance.GiveBackToggle(go);
         InputManager.Instance.RemoveOnToggleEvent(go);
+        ButtonsPool.Instance.GiveBackToggle(go);
     }
 
     public static void SetButtonPressedSprite(SceneObject button, string path) =>
