@@ -87,7 +87,6 @@ public static class ExampleGenConfig
         ("Game.Utility", "DeleteFolder"),
         ("Game.Utility", "CopyDirectory"),
         ("Game.Utility", "ReflectionFields"),
-        ("Game.Debugging", "Init"),
         ("Game.Singleton`1[Game.GamePublic]", "Reset"),
     ];
 
