@@ -114,7 +114,7 @@ public sealed partial class SelectTimesCS
         {
             offer = new PakInfo(entry);
         }
-        catch (FormatException e)
+        catch (Exception e) when (e is FormatException or OverflowException)
         {
             Debugging.LogError("Function:InitMod : " + e.Message);
             return;
