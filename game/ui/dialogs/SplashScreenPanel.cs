@@ -88,7 +88,10 @@ public sealed partial class SplashScreenPanel : Component
     public static void OnShowPoem(Callback? onOver = null)
     {
         m_onPoemOver = onOver;
-        Open?.BeginPoem();
+        if (Open is { } splash)
+            splash.BeginPoem();
+        else
+            onOver?.Invoke();
     }
 
     protected override void OnCreated()
