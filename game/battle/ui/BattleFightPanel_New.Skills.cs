@@ -71,20 +71,6 @@ public sealed partial class BattleFightPanel_New
             m_skillInfoRoot.SetActive(false);
     }
 
-    // ---- for a gamepad
-
-    public void OnButtonSkillMenu_Key() => OnButtonSkillMenu(m_buttonSkillMenu);
-
-    public void OnButtonSkill1_Key() => CastWithKey(0);
-
-    public void OnButtonSkill2_Key() => CastWithKey(1);
-
-    public void OnButtonSkill3_Key() => CastWithKey(2);
-
-    public void OnButtonSkillUp_Key() => ChooseSkill(m_currentSkillIndex + 1);
-
-    public void OnButtonSkillDown_Key() => ChooseSkill(m_currentSkillIndex - 1);
-
     private int SkillCount => Math.Min(m_listSkills.Count, m_buttonSkills.Length);
 
     private void InitSkills()
@@ -119,6 +105,25 @@ public sealed partial class BattleFightPanel_New
         }, realTime: true);
     }
 
+    private string IdOf(int index) => m_listSkills[index].ToString();
+
+    private bool IsCastable(int index) =>
+        LuaDataManager.Magic.Data[IdOf(index)] is { } magic && Right.CurMP >= Utility.GetDataInt(magic.MP);
+
+    // ---- for a gamepad
+
+    public void OnButtonSkillMenu_Key() => OnButtonSkillMenu(m_buttonSkillMenu);
+
+    public void OnButtonSkill1_Key() => CastWithKey(0);
+
+    public void OnButtonSkill2_Key() => CastWithKey(1);
+
+    public void OnButtonSkill3_Key() => CastWithKey(2);
+
+    public void OnButtonSkillUp_Key() => ChooseSkill(m_currentSkillIndex + 1);
+
+    public void OnButtonSkillDown_Key() => ChooseSkill(m_currentSkillIndex - 1);
+
     private void CastWithKey(int index)
     {
         if (index < SkillCount)
@@ -132,9 +137,4 @@ public sealed partial class BattleFightPanel_New
         m_currentSkillIndex = index;
         Focus(m_buttonSkills[index]);
     }
-
-    private string IdOf(int index) => m_listSkills[index].ToString();
-
-    private bool IsCastable(int index) =>
-        LuaDataManager.Magic.Data[IdOf(index)] is { } magic && Right.CurMP >= Utility.GetDataInt(magic.MP);
 }

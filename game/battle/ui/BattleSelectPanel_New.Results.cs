@@ -66,6 +66,8 @@ public sealed partial class BattleSelectPanel_New
     /// <summary>Settles a fight. True when the loser was captured.</summary>
     public bool WarResult(GeneralInfo winner, GeneralInfo loser) => FightOutcome.Settle(winner, loser);
 
+    private static void Speak(string general, string words, Callback next) => DialoguePanel.Show(general, words, next, false)?.Stand(true);
+
     // ---- the end of the war
 
     private void CheckWarOver()
@@ -92,6 +94,4 @@ public sealed partial class BattleSelectPanel_New
         else
             War.WarOverResult();
     }
-
-    private static void Speak(string general, string words, Callback next) => DialoguePanel.Show(general, words, next, false)?.Stand(true);
 }
