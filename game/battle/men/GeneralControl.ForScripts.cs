@@ -35,6 +35,15 @@ public partial class GeneralControl
 
     public bool IsPlayingWalk() => m_isPlayingWalk;
 
+    public void PlayAnimationShot1()
+    {
+        Utility.PlaySpineAnim(BodyAnimationSpine, BodySpineData!.SpellArrow, false);
+        ForgetLoops();
+        War.After(1, OnShotAnimOver);
+    }
+
+    public void OnShotAnimOver() => BackAnimation();
+
     public void PlayAnimationShot2() => PlayAnimationShot1();
 
     public void PlayAnimationShot3() => PlayAnimationShot1();
