@@ -96,4 +96,7 @@ public sealed partial class ResourcesManager
         bundle?.Unload();
         return texture;
     }
+
+    /// <summary>The last part of a path without its extension: what an asset is called inside its bundle.</summary>
+    private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path.Replace('\\', '/'));
 }
