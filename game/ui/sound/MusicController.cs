@@ -34,7 +34,6 @@ public sealed class MusicController : Component
         if (GetComponent<SoundSource>() is not { } source)
             return;
         source.Loop = true;
-        source.Volume = 0;
         source.Play();
     }
 
