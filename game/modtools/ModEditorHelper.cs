@@ -143,7 +143,7 @@ public static partial class ModEditorHelper
         }
         catch (XmlException e)
         {
-            Debugging.LogError(e.Message);
+            Debugging.LogError(path + ": " + e.Message);
             return null;
         }
     }
