@@ -41,7 +41,7 @@ public sealed class EventSheet(Func<string, bool> isGeneral, Func<string, bool> 
                 else
                     events.Elements().Last().Add(Entries(words));
             }
-            catch (Exception e) when (e is InvalidDataException or IndexOutOfRangeException or FormatException)
+            catch (Exception e)
             {
                 throw new InvalidDataException($"{path}:{number}: {e.Message}", e);
             }

@@ -55,7 +55,7 @@ public sealed class Geography
             if (words.Length == 0 || words[0].StartsWith('#'))
                 continue;
             try { land.Read(words); }
-            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or InvalidDataException)
+            catch (Exception e)
             {
                 throw new InvalidDataException($"{path}:{number}: {e.Message}", e);
             }
