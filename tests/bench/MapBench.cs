@@ -11,12 +11,9 @@ public static class MapBench
 
     public static void Run()
     {
-        var home = Directory.CreateTempSubdirectory("game-bench-").FullName;
-        UserFolder.Path = home;
-        GameTypes.Register();
+        using var home = new BenchHome();
         if (!Window.Open(1280, 720, hidden: true))
             return;
-        Assets.AddRoot(Path.Combine(Repository.Root, "build/resources"));
         GamePublic.Instance.IsPlayAnim = true;
         Scene.Load("MainScene");
         while (GamePublic.Instance.GameStatesManager?.CurrentState is null)
@@ -44,9 +41,6 @@ public static class MapBench
                 + $"{Batch.LastFrame.Quads} quads in {Batch.LastFrame.Calls} calls, {GamePublic.Instance.DataManager.Armys.Count} armies, month {GamePublic.Instance.CurrentMonth}");
         }
         Window.Close();
-        Vl02ToModHandler.Close();
-        Loop.Reset();
-        Directory.Delete(home, recursive: true);
     }
 
     private static void Steps(int count)
