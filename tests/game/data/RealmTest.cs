@@ -15,12 +15,9 @@ public abstract class RealmTest : GameTest
     protected RealmTest()
     {
         GlobalConfig.Data = new() { Thief = Thief, TroopFlag = "9" };
-        HistoricalEventsManager.Instance.m_listGeneralStatus.Clear();
         CreateScene();
         var game = GamePublic.Instance;
         game.Initialize();
-        game.Clear();
-        game.ListGod.Clear();
         game.IsSoldierDouble = false;
         game.CurrentKing = "曹操";
 
