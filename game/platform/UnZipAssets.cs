@@ -60,6 +60,9 @@ public static class UnZipAssets
                     Log.Warning($"\"{name}\" leads out of the mod's folder and was left out.");
                     continue;
                 }
+                // An author may have packed his own saves, too.
+                if (File.Exists(target) && SafeFile.Way(Path.Combine(outDir, "Save"), target) is not null)
+                    continue;
                 if (name.EndsWith('/'))
                     Directory.CreateDirectory(target);
                 else
