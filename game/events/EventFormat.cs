@@ -21,8 +21,7 @@ internal static class EventFormat
             return events;
         try
         {
-            foreach (var element in XmlRecords.Parse(text).Elements())
-                ReadInto(events, element, path);
+            events.AddRange(XmlRecords.Parse(text).Elements().Select(element => TryRead(element, path)).OfType<Data>());
         }
         catch (XmlException e)
         {
@@ -81,16 +80,17 @@ internal static class EventFormat
         return happening;
     }
 
-    /// <summary>One bad number of a mod must not keep its scenario from starting.</summary>
-    private static void ReadInto(List<Data> events, XElement element, string path)
+    /// <summary>Reads an event of a table. Null after a bad number, which must not keep a mod's scenario from starting.</summary>
+    internal static Data? TryRead(XElement element, string path)
     {
         try
         {
-            events.Add(Read(element, true));
+            return Read(element, true);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {
             Debugging.LogError($"{path}: the event \"{(string?)element.Attribute("Name")}\" is left out: {e.Message}");
+            return null;
         }
     }
 
