@@ -22,6 +22,9 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
     /// <summary>A value is being changed, in a window over the panel.</summary>
     public bool m_isValueEditor;
 
+    /// <summary>A new entry as it began.</summary>
+    private string _before = "";
+
     private static HistoricalEventsUIControl Shell => HistoricalEventsUIControl.Instance;
 
     private static List<ConditionData> Entries => Shell.m_uiEditor.m_eventInfo.ListCondition;
@@ -56,7 +59,7 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
         if (m_isValueEditor)
             HideValueEditors();
         else if (m_isNew && m_conditionData is { } entry)
-            AskForKind(HistoricalEventsManager.IsCondition(entry.Type));
+            MessageBox.Leave(entry.ToString() != _before, () => AskForKind(HistoricalEventsManager.IsCondition(entry.Type)));
         else
             Shell.OnChangeToEditor();
     }
@@ -113,6 +116,7 @@ public sealed partial class HistoricalEventsConditionsUIControl : HistoricalEven
             OnButtonOK();
             return;
         }
+        _before = m_conditionData.ToString();
         m_state = kind.Type;
         OnMoveEnter();
     }

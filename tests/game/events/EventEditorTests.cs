@@ -106,6 +106,13 @@ public class EventEditorTests : CourtTest
         NewEntry("m_buttonCreateCondition", "King");
         Back();
         Assert.True(IsThere("m_listRoot/m_buttonKing"));
+        // One that has values would take them along.
+        Taps("m_buttonKing", "m_buttonCity", "m_toggleLesser");
+        Back();
+        Back();
+        Assert.Equal("修改尚未确定，要放弃吗？", Message());
+        Loop.Step();
+        Assert.True(IsThere("m_listRoot/m_buttonKing"));
         Back();
         Back();
         Assert.Single(Events);
