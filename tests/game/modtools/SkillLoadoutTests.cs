@@ -56,6 +56,12 @@ public class SkillLoadoutTests : ModTest
         Back();
         Assert.Equal(10, _skills.Count);
         Show(0);
+        Tap("ButtonLevel#5");
+        Choose("9");
+        Back();
+        Assert.Equal("修改尚未确定，要放弃吗？", Message());
+        Assert.Null(Open<SetGeneralSkillPanel>());
+        Show(0);
         Tap("m_buttonOK");
         Assert.Equal(8, _skills.Count);
     }
