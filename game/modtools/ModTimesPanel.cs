@@ -125,6 +125,8 @@ public sealed partial class ModTimesPanel : ModToolView
             Remove(place + 1);
         }
         Names.RemoveAt(index);
+        // The scenario that was edited last may be gone, and portraits are labelled with the names of its generals.
+        ModEditorPanel.TimesIndex = 1;
         InitView();
         SaveTimesName();
         ModEditorHelper.SavePack();
