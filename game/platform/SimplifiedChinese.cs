@@ -33,7 +33,7 @@ internal static class SimplifiedChinese
     private static (Dictionary<string, string>, int) Read()
     {
         var words = new Dictionary<string, string>();
-        foreach (var line in (Assets.Load<string>("ToSimplified") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var line in (Assets.Load<string>("ToSimplified") ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (line.StartsWith('#'))
                 continue;
