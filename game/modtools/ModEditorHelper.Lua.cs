@@ -47,7 +47,7 @@ public static partial class ModEditorHelper
             return;
         try
         {
-            GamePublic.Instance.LuaManager?.RunFile(LuaFile(luaName), File.ReadAllBytes(LuaFile(luaName)));
+            GamePublic.Instance.LuaManager?.RunFile(LuaFile(luaName), Utility.ToUtf8(File.ReadAllBytes(LuaFile(luaName))));
         }
         catch (ScriptException e)
         {

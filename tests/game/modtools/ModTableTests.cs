@@ -1,3 +1,4 @@
+using System.Text;
 using Game;
 
 namespace GameTests;
@@ -96,6 +97,10 @@ public class ModTableTests : ModTest
         LuaScriptsLoader.LoadBuiltIn();
         LuaScriptsLoader.LoadExtendConfig();
         Assert.Equal("3", LuaFunctionHelper.GetLuaTable("DataSample", "Data")!.GetTable("b")!.GetText("Level"));
+        Assert.Equal(Lines(table), Lines(ModEditorHelper.LoadConfigLua("DataSample", "ID")));
+        // As an old Windows editor saves it.
+        Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
+        File.WriteAllText(Folder + "Scripts/Excel/DataSample.lua", text, Encoding.GetEncoding("GB18030"));
         Assert.Equal(Lines(table), Lines(ModEditorHelper.LoadConfigLua("DataSample", "ID")));
         Assert.Empty(Complaints);
     }
