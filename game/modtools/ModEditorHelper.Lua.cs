@@ -9,12 +9,13 @@ public static partial class ModEditorHelper
     private const string FileHead = "module(..., package.seeall);\r\n\r\nData = \r\n{";
 
     /// <summary>
-    /// A script table by its keys: the mod's own if it has one, else the game's. Each record begins with its key; list elements
-    /// are counted from 1.
+    /// A script table by its keys: the mod's own if it has one, else the game's. Null if the mod's own is faulty: saving another table would
+    /// overwrite it. Each record begins with its key; list elements are counted from 1.
     /// </summary>
-    public static ModTable LoadConfigLua(string luaName, string keyName)
+    public static ModTable? LoadConfigLua(string luaName, string keyName)
     {
-        RunOwnFile(luaName);
+        if (!RunOwnFile(luaName))
+            return null;
         var table = new ModTable();
         if (LuaFunctionHelper.GetLuaTable(luaName, "Data") is not { } data)
             return table;
@@ -40,18 +41,19 @@ public static partial class ModEditorHelper
         SafeFile.WriteAllText(LuaFile(luaName), text.Append("}\n").ToString());
     }
 
-    /// <summary>A faulty file leaves the table as it is; saving it writes a good one.</summary>
-    private static void RunOwnFile(string luaName)
+    /// <summary>False if the file is faulty.</summary>
+    private static bool RunOwnFile(string luaName)
     {
-        if (!File.Exists(LuaFile(luaName)))
-            return;
         try
         {
-            GamePublic.Instance.LuaManager?.RunFile(LuaFile(luaName), Utility.ToUtf8(File.ReadAllBytes(LuaFile(luaName))));
+            if (File.Exists(LuaFile(luaName)))
+                GamePublic.Instance.LuaManager?.RunFile(LuaFile(luaName), Utility.ToUtf8(File.ReadAllBytes(LuaFile(luaName))));
+            return true;
         }
         catch (ScriptException e)
         {
             Debugging.LogError(e.Message);
+            return false;
         }
     }
 
