@@ -256,6 +256,21 @@ public class PictureEditorTests : ModTest
         Assert.Equal((0, height), (x, y));
     }
 
+    [Fact]
+    public void An_anchor_outside_the_picture_stays_until_another_is_typed()
+    {
+        // Its anchor is at 4,5. The other one is there because a pack of so few bytes can't be written.
+        Vl02ToModHandler.AddOrChangeFile(Picture, PackPicture(3, 2));
+        Vl02ToModHandler.AddOrChangeFile(Picture + "0", PackPicture(3, 2));
+        PictureAnchorPanel.Show(Picture);
+        Loop.Step();
+        Open<PictureAnchorPanel>()!.m_inputX.Content = "1";
+        Click(Open<PictureAnchorPanel>()!.m_buttonOK);
+        Reopen();
+        ModEditorHelper.ReadShpResources(Picture, out var x, out var y, out _, out _, out _);
+        Assert.Equal((1, 5), (x, y));
+    }
+
     [Theory]
     [InlineData("#3,A,B,#5,C,SCROVER", null)]
     [InlineData("A, B", "#0,A,B")]
