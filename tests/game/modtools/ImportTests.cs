@@ -115,9 +115,13 @@ public class ImportTests : ModTest
         WriteBig5("MAGIC.INI", "[MAGIC]\nSequence=1\n");
         Write("Config/vl02/Item.xml", "<root/>");
         Import();
+        Write("Shape/Flag/1.png", Picture(9, 9));
         Assert.Empty(Vl02ToModHandler.FindReplaced(Source + "//"));
         WriteBig5("MAGIC.INI", "[MAGIC]\nSequence=2\n");
         Assert.Equal(["CONFIG/VL02/MAGIC"], Vl02ToModHandler.FindReplaced(Source));
+        // The mod's picture may have got another anchor since.
+        Vl02ToModHandler.AddOrChangeFile("SHAPE/FLAG/1", PackPicture(9, 9));
+        Assert.Equal(["CONFIG/VL02/MAGIC", "SHAPE/FLAG/1"], Vl02ToModHandler.FindReplaced(Source));
         Assert.Equal(["1"], ModEditorHelper.LoadConfig("Config/vl02/Magic", "")!.Keys);
     }
 
