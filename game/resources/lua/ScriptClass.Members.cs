@@ -110,11 +110,12 @@ internal sealed partial class ScriptClass
             }
         }
 
-        /// <summary>What a script's nil sets: "" for a text that is declared as never null. Whoever has no horse rides "".</summary>
-        private string? Nothing()
+        /// <summary>What a script's nil sets: "" or an empty collection where the member is declared as never null. Whoever has no horse rides "".</summary>
+        private object? Nothing()
         {
             var context = new NullabilityInfoContext();
-            return _type == typeof(string) && (_field is null ? context.Create(_property!) : context.Create(_field)).WriteState is NullabilityState.NotNull ? "" : null;
+            return (_field is null ? context.Create(_property!) : context.Create(_field)).WriteState is not NullabilityState.NotNull ? null
+                : _type == typeof(string) ? "" : ScriptCollections.Fill(_binder, new(), _type);
         }
     }
 }
