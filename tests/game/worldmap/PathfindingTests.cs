@@ -19,6 +19,7 @@ public class PathfindingTests : MapTest
     [InlineData(130, "建业", "130 100 100 70 30 0")]
     [InlineData(130, "成都", "170 200 200 230 270 300 330 370 400")]
     [InlineData(99, "洛阳", "100 130 170 200")]
+    [InlineData(130.05f, "洛阳", "170 200")]
     [InlineData(150, "洛阳", null)]
     public void A_way_from_the_road_turns_to_the_nearer_end(float from, string to, string? places) =>
         Assert.Equal(places, Describe(Roads.GetRoute(new Vector3(from, 0, 0), to)));
