@@ -90,7 +90,8 @@ internal sealed partial class ScriptStrings(Action<LuaFunctionExecutionContext> 
         var (text, pattern, from) = (TextAt(context, 0), TextAt(context, 1), From(context));
         if (from > text.Length)
             return context.Return(LuaValue.Nil);
-        if (isFind && context.HasArgument(3) && context.Arguments[3].ToBoolean())
+        // "find" takes a pattern without any of these signs as plain text, also ")".
+        if (isFind && (!pattern.AsSpan().ContainsAny("^$*+?.([%-") || context.HasArgument(3) && context.Arguments[3].ToBoolean()))
         {
             var place = text.IndexOf(pattern, from, StringComparison.Ordinal);
             return place < 0 ? context.Return(LuaValue.Nil) : context.Return(place + 1, place + pattern.Length);

@@ -16,6 +16,7 @@ public class ScriptPatternTests
     [InlineData("('hello'):find('')")]
     [InlineData("('hello'):find('', 10)")]
     [InlineData("('a.b'):find('.', 2, true)")]
+    [InlineData("('f(x)'):find(')')")]
     [InlineData("('key = value'):match('^(%w+)%s*=%s*(%w+)$')")]
     [InlineData("('  trim me  '):match('^%s*(.-)%s*$')")]
     [InlineData("('2026-12-23'):match('(%d+)-(%d+)-(%d+)')")]
@@ -56,7 +57,7 @@ public class ScriptPatternTests
     [InlineData("('a'):find('%')")]
     [InlineData("('a'):find('[a')")]
     [InlineData("('a'):find('(a')")]
-    [InlineData("('a'):find('a)')")]
+    [InlineData("('a'):match('a)')")]
     [InlineData("('a'):gsub('a', '%2')")]
     [InlineData("(nil):find('a')")]
     public void Wrong_patterns_name_their_line(string code) =>
