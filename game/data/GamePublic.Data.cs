@@ -17,7 +17,7 @@ public sealed partial class GamePublic
 
     public int CurrentYear { get => Running.Year; set => Running.Year = value; }
 
-    /// <summary>0 during the yearly phase, otherwise 1 to 12.</summary>
+    /// <summary>0 during the yearly phase, otherwise 1 to 12; 13 while the map tells the end of the year.</summary>
     public int CurrentMonth { get => Running.Month; set => Running.Month = value; }
 
     /// <summary>Name of the player's king.</summary>
