@@ -62,7 +62,7 @@ public sealed partial class BattleFightPanel_New
         HideHint();
         MagicControl.Instance.SetMagic(id, (int)WarControl.Side.Right);
         m_skillInfoRoot.SetActive(true);
-        War.After(2, HideSkillInfoPanel);
+        TimerManager.Instance.WaitForSeconds(2, HideSkillInfoPanel);
     }
 
     public void HideSkillInfoPanel()

@@ -72,7 +72,7 @@ public sealed partial class BattleFightPanel_New : Component
         var number = ++_banners;
         m_magicExtendRoot.SetActive(true);
         Utility.SetLanguageText(m_textMagicExtendName, message);
-        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, _bannerShown, () => War.After(2, () =>
+        Utility.DoTweenMoveCS(m_magicExtendRoot, Vector3.Zero, _bannerShown, () => TimerManager.Instance.WaitForSeconds(2, () =>
         {
             if (m_magicExtendRoot.Exists() && !_isDecided && number == _banners)
                 Utility.DoTweenMoveCS(m_magicExtendRoot, new Vector3(0, -200, 0), null);
