@@ -15,10 +15,12 @@ public abstract class RealmPanel : Component
 
     protected void ShowRealm(string kingName)
     {
-        var king = GamePublic.Instance.DataManager.GetKingInfo(kingName) ?? new KingInfo();
         Utility.SetGeneralFace(m_face, kingName);
-        ShowTotals(king.Generals.Count, king.TotalCitys, king.TotalLevel, king.TotalMoney, king.TotalSoldier, king.TotalPopulation);
+        ShowTotals(GamePublic.Instance.DataManager.GetKingInfo(kingName) ?? new KingInfo());
     }
+
+    protected void ShowTotals(KingInfo king) =>
+        ShowTotals(king.Generals.Count, king.TotalCitys, king.TotalLevel, king.TotalMoney, king.TotalSoldier, king.TotalPopulation);
 
     protected void ShowTotals(int generals, int cities, int passes, int money, int soldiers, int people)
     {
