@@ -165,10 +165,13 @@ public static class Figure
         else
         {
             robe.Torso();
-            robe.Sleeve(1);
+            // A raised arm is painted later, with a sleeve of its own.
+            var isRaised = look.Raised is not null || look.Gesture == "捋须";
+            if (!isRaised)
+                robe.Sleeve(1);
             held.BeforeSleeves();
             robe.Sleeve(-1);
-            if (look.Raised is null && look.Gesture != "捋须")
+            if (!isRaised)
                 robe.Hands();
         }
         new Mantle(brush, look).Paint();

@@ -39,7 +39,7 @@ public sealed partial class Held
     private void Stroke()
     {
         using (var sleeve = Brush.Curve(true, new(318, 396), new(366, 430), new(470, 560), new(486, 700), new(420, 800), new(340, 700), new(326, 540), new(290, 452)))
-            brush.Body(sleeve, look.Cloth.Darker(0.06f), 3.8f);
+            new Robe(brush, look).Cloth(sleeve, look.Cloth.Darker(0.06f), 290, 486, 396, 800);
         using (var cuff = Brush.Curve(true, new(308, 390), new(342, 404), new(330, 440), new(304, 470), new(282, 452), new(294, 420)))
             brush.Body(cuff, look.Trim, 3.2f);
         _weapons.Turned(276, 418, 24, () => new Hand(brush, look).Grip(0, 0));

@@ -39,7 +39,7 @@ internal sealed partial class Raised(Brush brush, Look look)
         else
         {
             using var sleeve = Brush.Curve(true, new(HandX - 34, HandY + 14), new(HandX + 36, HandY + 12), new(476, 560), new(496, 760), new(430, 830), new(366, 740), new(372, 560));
-            brush.Body(sleeve, look.Cloth.Darker(0.06f), 3.8f);
+            new Robe(brush, look).Cloth(sleeve, look.Cloth.Darker(0.06f), 366, 496, 430, 830);
             using var cuff = Brush.Curve(true, new(HandX - 38, HandY + 12), new(HandX, HandY + 4), new(HandX + 40, HandY + 10), new(HandX + 46, HandY + 42), new(HandX, HandY + 48), new(HandX - 42, HandY + 44));
             brush.Body(cuff, look.Trim, 3.2f);
         }

@@ -94,7 +94,7 @@ public sealed class Robe(Brush brush, Look look)
     }
 
     /// <summary>Cloth with folds, and for some a woven pattern.</summary>
-    private void Cloth(SKPath shape, SKColor color, float left, float right, float top, float bottom)
+    public void Cloth(SKPath shape, SKColor color, float left, float right, float top, float bottom)
     {
         brush.Body(shape, color, 0, 0.5f);
         brush.Inside(shape, () =>
