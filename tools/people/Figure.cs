@@ -165,11 +165,11 @@ public static class Figure
         else
         {
             robe.Torso();
+            held.BeforeSleeves();
             // A raised arm is painted later, with a sleeve of its own.
             var isRaised = look.Raised is not null || look.Gesture == "捋须";
             if (!isRaised)
                 robe.Sleeve(1);
-            held.BeforeSleeves();
             robe.Sleeve(-1);
             if (!isRaised)
                 robe.Hands();

@@ -156,7 +156,7 @@ public sealed partial class Held(Brush brush, Look look)
     public void BeforeSleeves()
     {
         if (look.Has("佩剑"))
-            _weapons.Sword(372, 724, 28, true);
+            _weapons.Sword(278, 708, -12, true);
     }
 
     /// <summary>Paints the things that robed people hold before them.</summary>
