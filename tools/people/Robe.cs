@@ -86,10 +86,10 @@ public sealed class Robe(Brush brush, Look look)
         using var sash = Shape((126, 690), (250, 712), (374, 688), (378, 742), (250, 768), (124, 744));
         brush.Body(sash, look.Trim.Darker(0.3f), 3.6f);
         brush.Stroke(new SKColor(214, 164, 70), 5, new SKPoint(126, 704), new SKPoint(250, 726), new SKPoint(374, 702));
-        brush.Stroke(look.Trim.Lighter(0.2f), 12, new SKPoint(346, 740), new SKPoint(362, 860), new SKPoint(352, 980));
-        using var jade = Brush.Oval(352, 860, 20, 22);
+        brush.Stroke(look.Trim.Lighter(0.2f), 12, new SKPoint(346, 740), new SKPoint(358, 806), new SKPoint(350, 872));
+        using var jade = Brush.Oval(353, 806, 20, 22);
         brush.Body(jade, new SKColor(122, 178, 146), 3);
-        using var hole = Brush.Oval(352, 860, 7, 8);
+        using var hole = Brush.Oval(353, 806, 7, 8);
         brush.Fill(hole, Palette.Ink);
     }
 
