@@ -171,7 +171,7 @@ public static class Figure
             if (!isRaised)
                 robe.Sleeve(1);
             robe.Sleeve(-1);
-            if (!isRaised)
+            if (!isRaised && look.Staff is null)
                 robe.Hands();
         }
         new Mantle(brush, look).Paint();

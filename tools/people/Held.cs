@@ -168,20 +168,10 @@ public sealed partial class Held(Brush brush, Look look)
             Charge();
         else if (look.Gesture == "捋须")
             Stroke();
-        if (look.Armour is not null)
+        if (look.Armour is not null || look.Staff is not { } staff)
             return;
-        var thing = look.First("拂尘", "藜杖", "藤杖", "拄杖", "持节");
-        switch (thing)
-        {
-            case "拂尘":
-                _weapons.Whisk(112, 420);
-                new Hand(brush, look).Grip(118, 640, -1);
-                break;
-            case "藜杖" or "藤杖" or "拄杖" or "持节":
-                _weapons.Staff(34, thing == "持节");
-                new Hand(brush, look).Grip(38, 700, -1);
-                break;
-        }
+        _weapons.Staff(34, staff == "持节");
+        new Hand(brush, look).Grip(38, 700, -1);
     }
 
     /// <summary>A short halberd carried on the back, its head beside his own.</summary>

@@ -58,6 +58,11 @@ internal sealed partial class Raised(Brush brush, Look look)
             case "团扇":
                 Scaled(0.76f, () => _weapons.RoundFan(0, -140));
                 break;
+            case "拂尘":
+                // Its hair falls away from his face.
+                brush.Canvas.Scale(-0.7f, 0.7f);
+                _weapons.Whisk(0, -190);
+                break;
             case "竹简":
                 Slips();
                 break;

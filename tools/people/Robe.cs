@@ -59,6 +59,11 @@ public sealed class Robe(Brush brush, Look look)
             Greeting(side);
             return;
         }
+        if (side < 0 && look.Staff is not null)
+        {
+            Reaching();
+            return;
+        }
         using var sleeve = side < 0
             ? Shape((112, 432), (66, 520), (34, 660), (60, 780), (80, 960), (128, 1020), (200, 960), (250, 800), (262, 716), (214, 690), (166, 610), (172, 470))
             : Shape((384, 428), (430, 520), (458, 650), (440, 780), (430, 930), (386, 976), (326, 920), (276, 800), (262, 716), (302, 692), (346, 610), (340, 470));
@@ -76,6 +81,15 @@ public sealed class Robe(Brush brush, Look look)
         using var sleeve = Shape((X(396), 432), (X(444), 540), (X(452), 660), (X(420), 850), (X(350), 880), (X(292), 760), (X(258), 520), (X(262), 440), (X(310), 462), (X(340), 490));
         Cloth(sleeve, side < 0 ? look.Cloth.Lighter(0.05f) : look.Cloth.Darker(0.12f), 40, 460, 430, 880);
         using var cuff = Shape((X(262), 438), (X(284), 446), (X(290), 540), (X(318), 740), (X(368), 850), (X(350), 882), (X(292), 762), (X(256), 520));
+        brush.Body(cuff, look.Trim, 3.2f);
+    }
+
+    /// <summary>The sleeve of the arm that holds a staff beside him.</summary>
+    private void Reaching()
+    {
+        using var sleeve = Shape((112, 432), (66, 520), (30, 630), (12, 684), (40, 800), (94, 930), (150, 900), (180, 780), (172, 640), (172, 470));
+        Cloth(sleeve, look.Cloth.Lighter(0.05f), 0, 190, 430, 930);
+        using var cuff = Shape((8, 680), (40, 804), (94, 934), (126, 922), (76, 800), (44, 684));
         brush.Body(cuff, look.Trim, 3.2f);
     }
 
