@@ -9,7 +9,7 @@ internal sealed class FightMinimap(SceneObject root, SceneObject frame, SceneObj
     private const string BlueRim = "UI/FieldGeneralBlue";
     private const float FrameReachX = 65, FrameReachY = 7;
 
-    private static readonly string[] _phases = [nameof(WarStatesBeginning), nameof(WarStatesRunning), nameof(WarStatesMagic)];
+    private static readonly string[] _phases = [nameof(WarStatesBeginning), nameof(WarStatesRunning), nameof(WarStatesMagic), nameof(WarStatesDead)];
 
     // Points are hidden, never destroyed: summoned soldiers use them again.
     private readonly List<SceneObject> m_listRedPoint = [], m_listGreenPoint = [];
