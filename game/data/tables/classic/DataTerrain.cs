@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The scenery of a battlefield.</summary>
+/// <summary>The scenery of a battlefield, kept for the scripts; no fight uses it.</summary>
 public sealed class DataTerrain
 {
     public string Sequence = "", SoundTrack = "";

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A piece of music that the player can choose.</summary>
+/// <summary>A piece of the game's music, which the player can replace by his own.</summary>
 public sealed class XMLDataMusicInfo
 {
     public int ID;
