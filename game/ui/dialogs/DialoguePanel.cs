@@ -33,7 +33,6 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     public bool m_isAutoHide;
     public float m_timetick;
     private float _typeTime;
-    private WorldWaits? _waits;
 
     private ScrollView? TextScroll => m_content.Object.GetComponentInParent<ScrollView>();
 
@@ -123,7 +122,7 @@ public partial class DialoguePanel : Component, IPointerDrag, IPointerWheel
     }
 
     /// <summary>Whether the world waits for these words.</summary>
-    internal void SetWaited(bool isWaited) => (_waits ??= m_buttonMask.GetOrAdd<WorldWaits>()).Enabled = isWaited;
+    internal void SetWaited(bool isWaited) => Object.GetComponentInChildren<WorldWaits>()?.Enabled = isWaited;
 
     /// <summary>Shows a text and its last line.</summary>
     public void SetMessageText(string message)
