@@ -9,6 +9,4 @@ public sealed class ScriptButton : Component
     public string Function { get; set; } = "";
 
     protected override void OnStart() => Object.OnClick(go => Hook.Call(Function, go));
-
-    protected override void OnDestroyed() => InputManager.Instance.RemoveClickEvent(Object);
 }
