@@ -48,7 +48,7 @@ public sealed class ArmyCommandPanel_New : MapCommandPanel
     {
         m_root.SetActive(false);
         m_selectTargetRoot.SetActive(true);
-        if (m_armyInfo.CityTo.Length > 0)
+        if (m_armyInfo.Route.Count > 0)
             m_textAim?.Content = Utility.TextWith(AimText, m_armyInfo.CityTo);
         Map.AskTargetCity(OnTargetCitySelect);
     }

@@ -414,13 +414,14 @@ public class MapPanelTests : MapTest
     [Fact]
     public void An_army_is_sent_elsewhere_or_halts()
     {
+        SetTexts((382, "仍点{0}"));
         var army = Send("许昌", "洛阳", "郭嘉");
         ArmyCommandPanel_New.Show(army, Vector3.Zero);
         Tap("m_buttonPrisons");
         Assert.Equal("军中无俘", Says("m_message"));
         Tap("m_buttonOK");
         Tap("m_butttonChangeDestination");
-        Assert.False(Element("m_root").ActiveInHierarchy);
+        Assert.Equal((false, "仍点洛阳"), (Element("m_root").ActiveInHierarchy, Says("m_textAim")));
         Answer("成都");
         DialoguePanel.DestroyView();
         Assert.Equal((false, "成都"), (Map.IsPause, army.CityTo));
@@ -428,6 +429,11 @@ public class MapPanelTests : MapTest
         ArmyCommandPanel_New.Show(army, Vector3.Zero);
         Tap("m_buttonStandby");
         Assert.Equal((false, (int)ArmyControl.State.Standby), (Map.IsPause, army.State));
+
+        // A click on its target would send it on.
+        ArmyCommandPanel_New.Show(army, Vector3.Zero);
+        Tap("m_butttonChangeDestination");
+        Assert.Equal("请点选要前往的城池", Says("m_textAim"));
     }
 
     [Fact]
