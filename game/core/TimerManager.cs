@@ -61,8 +61,8 @@ public sealed partial class TimerManager : Component
             catch (Exception e)
             {
                 Debugging.LogError(e.Message + "\n" + e.StackTrace);
-                if (timer is TimerCallLuaFunction lua)
-                    Debugging.LogError(lua.stackTrace);
+                if (timer is TimerCallLuaFunction lua && e is ScriptException error)
+                    LuaEnvironment.Current?.Faults.Add(lua.stackTrace, error);
                 m_listTimer.Remove(timer);
                 continue;
             }
