@@ -9,10 +9,10 @@ internal sealed class TemplateValues(Template template, SceneObject root, bool o
     /// <summary>False when there is nothing to set (a check that found the picture without loading it).</summary>
     public bool Read(string text, Type type, SceneObject at, out object? value)
     {
-        type = Nullable.GetUnderlyingType(type) ?? type;
         value = null;
-        if (text == "none" && !type.IsValueType)
+        if (text == "none" && (!type.IsValueType || Nullable.GetUnderlyingType(type) is not null))
             return true;
+        type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
             value = text;
         else if (type == typeof(bool))

@@ -51,6 +51,7 @@ public class TemplateTests : EngineTest
                 m_title @label "标题\n二"
                 m_root top-wide 0,-5 -40x60
                 m_names*3 @label top 0,-10 step=100,-50 columns=2
+              Eye Camera background=none
             """);
         var parent = new SceneObject("UI Root");
         parent.AddComponent<ViewRect>().Size = new Vector2(1920, 1080);
@@ -69,6 +70,7 @@ public class TemplateTests : EngineTest
         Assert.Equal(new Vector3(0, 145, 0), panel.m_root.LocalPosition);
         Assert.Equal([new(0, -10), new(100, -10), new(0, -60)], panel.m_names.Select(n => n.Object.Rect!.AnchoredPosition));
         Assert.Equal(new Vector3(2), view.Find("Box")!.LocalScale);
+        Assert.Null(view.Find("Eye")!.GetComponent<Camera>()!.Background);
     }
 
     [Fact]
