@@ -10,7 +10,7 @@ public interface IOrderedMap
     bool Contains(object key);
     IEnumerable<KeyValuePair<object, object?>> Entries { get; }
 
-    /// <summary>The value at a key, or null where the key is missing or of another type.</summary>
+    /// <summary>The value at a key; the default value (null, 0) where the key is missing, and null where it is of another type.</summary>
     object? Find(object key);
 
     /// <summary>Stores a value; a null value removes the key.</summary>
