@@ -13,7 +13,7 @@ public sealed class MainMOD : ScreenDriver
         yield return Wait.Seconds(0.2f);
         yield return Main.PrepareProgram();
         // The player may open the mod tool before the game. It also opens without any data set.
-        if (DataSet.All().Count == 0)
+        if (!File.Exists(StandardPack.PlayersCopy))
         {
             var release = StartTask(UnPackResource());
             yield return release;
