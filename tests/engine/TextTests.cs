@@ -48,8 +48,8 @@ public class TextTests : EngineTest
         text.Prose = true;
         Assert.Equal("五年一度，是否参加？否！金币二个，技力+12，智力+3 是……\n得黄承彦、司马徽。", text.Layout.Plain);
         Assert.Equal("五年一度, 是否参加? 否!!! 金币二个!, 技力+12,智力+3 <color=red>是...</color>\n得黄承彦,司马徽.", text.Content);
-        text.Content = "许靖,策·锐卒,青龙偃月刀,昌豨 愿降! 完毕!襄阳城增加了15,防御增加了3; 江夏城...";
-        Assert.Equal("许靖、策·锐卒、青龙偃月刀、昌豨愿降！完毕！襄阳城增加了15，防御增加了3；\n江夏城……", text.Layout.Plain);
+        text.Content = "许靖,策·锐卒,青龙偃月刀,昌豨 愿降!......完毕!襄阳城增加了15,防御增加了3; 江夏城...";
+        Assert.Equal("许靖、策·锐卒、青龙偃月刀、昌豨愿降！……完毕！襄阳城增加了15，防御增加了3；\n江夏城……", text.Layout.Plain);
     }
 
     [Fact]

@@ -178,7 +178,7 @@ internal sealed partial class TextLayout
     {
         _ when mark.Groups["names"].Success => "、",
         " " => "",
-        "..." => "……",
+        ['.', '.', ..] => "……",
         "!," or "!, " => "，",
         ['!', '!', ..] => "！",
         "; " => "；\n",
@@ -186,6 +186,6 @@ internal sealed partial class TextLayout
     };
 
     [GeneratedRegex(@"(?<names>(?<=(?:^|[,:\s])(?:[\u4e00-\u9fff]·)?[\u4e00-\u9fff]{2,5}),(?=[\u4e00-\u9fff]))"
-        + @"|(?<=[\u4e00-\u9fff][,!?:;]*)(?:!, ?|!{2,}|[,!?:;] ?|\.\.\.|\.(?=\s|$)| (?=[\u4e00-\u9fff]))|(?<=\d)[,;] ?(?=[\u4e00-\u9fff])")]
+        + @"|(?<=[\u4e00-\u9fff][,!?:;]*)(?:!, ?|!{2,}|[,!?:;] ?|\.{3,}|\.(?=\s|$)| (?=[\u4e00-\u9fff]))|(?<=\d)[,;] ?(?=[\u4e00-\u9fff])")]
     private static partial Regex NarrowMark();
 }
