@@ -34,7 +34,7 @@ public static partial class Backdrop
         }
     }
 
-    /// <summary>Seven armies under water: helmets, shafts and a banner drift by.</summary>
+    /// <summary>Rain over the water in which seven armies drowned.</summary>
     private static void Flood(Brush brush, float size)
     {
         Ground(brush, size, new SKColor(92, 100, 112), new SKColor(132, 150, 152));
@@ -46,12 +46,6 @@ public static partial class Backdrop
         using (var water = Brush.Polygon(new(-10, 190), new(size + 10, 190), new(size + 10, size + 10), new(-10, size + 10)))
             brush.Fill(water, new SKColor(76, 118, 134));
         Waves(brush, size, 200, 46);
-        foreach (var (x, y, lean) in new[] { (24f, 250f, 22f), (112f, 232f, -16f) })
-        {
-            brush.Stroke(Palette.Ink, 10, new SKPoint(x, y), new SKPoint(x + lean / 2, y - 50), new SKPoint(x + lean, y - 104));
-            using var blade = Brush.Polygon(new(x + lean - 8, y - 98), new(x + lean * 1.3f, y - 136), new(x + lean + 8, y - 98));
-            brush.Body(blade, Palette.Steel, 3);
-        }
     }
 
     private static void Warships(Brush brush, float size)
