@@ -60,6 +60,7 @@ public static partial class Backdrop
             using var tent = Brush.Polygon(new(x - 30, foot), new(x, foot - 48), new(x + 30, foot));
             brush.Body(tent, Palette.Snow, 4);
             brush.Stroke(Palette.Ink, 6, new SKPoint(x, foot - 30), new SKPoint(x, foot - 14), new SKPoint(x, foot));
+            brush.Stroke(Palette.Ink, 5, new SKPoint(x, foot - 70), new SKPoint(x, foot - 58), new SKPoint(x, foot - 46));
             brush.Stroke(new SKColor(176, 44, 38), 14, new SKPoint(x, foot - 62), new SKPoint(x + 11, foot - 60), new SKPoint(x + 26, foot - 56));
         }
     }
