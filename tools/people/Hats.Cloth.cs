@@ -134,7 +134,9 @@ public sealed partial class Hats
     {
         hair.Cap();
         var color = _dye;
-        brush.Stroke(color.Darker(0.12f), 30, new SKPoint(216, 74), new SKPoint(140, 70), new SKPoint(110, 170), new SKPoint(128, 320));
+        SKPoint[] tail = [new(216, 74), new(140, 70), new(110, 170), new(128, 320)];
+        brush.Stroke(Palette.Ink, 37, tail);
+        brush.Stroke(color.Darker(0.12f), 30, tail);
         using var wrap = Brush.Curve(true, new(192, 124), new(196, 74), new(220, 38), new(258, 30), new(292, 48), new(306, 88), new(302, 122), new(250, 134));
         brush.Body(wrap, color, 3.8f);
         for (var i = 0; i < 3; i++)
