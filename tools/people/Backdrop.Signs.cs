@@ -17,6 +17,8 @@ public static partial class Backdrop
     private static void Companion(Brush brush, Look look, Look companion)
     {
         const float Size = 0.6f;
+        // The edge of the picture would cut off what he holds up.
+        companion.Raised = null;
         brush.Canvas.Save();
         if (look.Has("洪水"))
             brush.Canvas.ClipRect(new SKRect(0, -20, 520, 310));
