@@ -72,7 +72,7 @@ internal static class SceneCopy
                         copy.SetValue(Translate(copy.GetValue(i), twins), i);
                 }
                 return copy;
-            case IList list when value.GetType().IsGenericType:
+            case IList { IsReadOnly: false } list:
                 var items = (IList)Activator.CreateInstance(value.GetType())!;
                 foreach (var item in list)
                     items.Add(Translate(item, twins));

@@ -12,6 +12,7 @@ public class LifeCycleTests : EngineTest
         public string Label = "";
         public SceneObject? Target;
         public Probe? Friend;
+        public IReadOnlyList<int> Numbers = [];
         public Action? InUpdate;
 
         protected override void OnCreated() => Calls.Add("created " + Label);
@@ -152,6 +153,7 @@ public class LifeCycleTests : EngineTest
         var friend = Make("friend", source.Object);
         source.Target = label;
         source.Friend = friend;
+        source.Numbers = [1, 2];
         friend.Target = outside;
 
         var copy = source.Object.Clone(outside).GetComponent<Probe>()!;
@@ -161,6 +163,7 @@ public class LifeCycleTests : EngineTest
         Assert.False(copy.Target!.ActiveSelf);
         Assert.Same(outside, copy.Object.Parent);
         Assert.Equal("row", copy.Label);
+        Assert.Equal([1, 2], copy.Numbers);
     }
 
     [Fact]
