@@ -166,7 +166,7 @@ public sealed partial class Helmets(Brush brush, Look look, Head head, Hair hair
     {
         using var stem = head.Shape((243, top + 8), (246, top - 16), (251, top - 32), (256, top - 16), (259, top + 8));
         brush.Body(stem, _gold, 2.6f);
-        using var ball = Brush.Oval(head.P(251, 180).X, top + 4, 13, 9);
+        using var ball = Brush.Oval(head.P(251, top).X, top + 4, 13, 9);
         brush.Body(ball, _gold.Lighter(0.1f), 2.8f);
     }
 
