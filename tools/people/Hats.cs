@@ -114,10 +114,7 @@ public sealed partial class Hats(Brush brush, Look look, Head head, Hair hair)
             default:
                 hair.Cap();
                 Knot();
-                if (look.Hat == "木簪")
-                    brush.Stroke(new SKColor(122, 82, 50), 8, new SKPoint(196, 92), new SKPoint(250, 82), new SKPoint(312, 68));
-                else
-                    Ribbon();
+                Ribbon();
                 break;
         }
         if (look.Has("兽骨"))
