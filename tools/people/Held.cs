@@ -159,7 +159,7 @@ public sealed partial class Held(Brush brush, Look look)
             _weapons.Sword(278, 708, -12, true);
     }
 
-    /// <summary>Paints the things that robed people hold before them.</summary>
+    /// <summary>Paints the things that people hold before them.</summary>
     public void InFront()
     {
         if (look.Raised is not null)
