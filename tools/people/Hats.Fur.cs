@@ -91,7 +91,8 @@ public sealed partial class Hats
     private void Braids()
     {
         using var shade = head.Shape((156, 220), (158, 150), (202, 112), (250, 102), (300, 112), (330, 150), (338, 200), (316, 160), (258, 148), (204, 164), (184, 222));
-        brush.Fill(shade, look.Hair.Fade(0.42f));
+        using var skull = head.Outline();
+        brush.Inside(skull, () => brush.Fill(shade, look.Hair.Fade(0.42f)));
         HeadBand(look.Trim.Red > 190 ? new SKColor(150, 44, 36) : look.Trim);
         foreach (var (x, wide) in new[] { (172f, 15f), (340f, 10f) })
         {
