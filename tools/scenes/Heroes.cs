@@ -107,7 +107,7 @@ public sealed class Heroes(SKCanvas canvas, SKColor ink)
         Line(x - 0.14f * size, y - 0.1f * size, x - 0.14f * size, y - 1.86f * size, 0.036f * size);
         _brush.Stroke(new SKColor(170, 40, 30), size * 0.07f, P(-0.14f, 1.84f), P(0.04f, 1.86f), P(0.24f, 1.78f));
         Sail(P, size, sail);
-        using var cabin = Brush.Polygon(P(0.3f, 0.2f), P(0.3f, 0.5f), P(0.72f, 0.54f), P(0.74f, 0.26f));
+        using var cabin = Brush.Polygon(P(0.3f, 0.1f), P(0.3f, 0.5f), P(0.72f, 0.54f), P(0.74f, 0.16f));
         _brush.Fill(cabin, ink.Lighter(0.14f));
         for (var i = 0; i < 3; i++)
         {
