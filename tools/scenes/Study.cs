@@ -79,7 +79,7 @@ public sealed class Study(SKCanvas canvas) : Interior(canvas)
         for (var row = 0; row < Rows; row++)
         {
             var foot = a.Y + (row + 1) * high - 7;
-            for (var x = a.X + 14; x < b.X - 34;)
+            for (var x = a.X + 14; x < b.X - 57;)
             {
                 switch (_brush.Random(6))
                 {
