@@ -35,10 +35,9 @@ public static class Emblems
             {
                 for (var i = 0; i < 3; i++)
                 {
-                    float x = 150 + side * (38 + i * 30), y = 156 - i * 5, r = 20 - i * 3;
+                    float x = 150 + side * (38 + i * 30), y = 156 - i * 5, r = 14 - i;
                     SKPoint[] spiral = [new(x - r, y + r), new(x - r, y - r), new(x + r, y - r), new(x + r, y + r * 0.6f), new(x - r * 0.4f, y + r * 0.6f), new(x - r * 0.4f, y - r * 0.2f), new(x + r * 0.4f, y - r * 0.2f)];
-                    for (var k = 1; k < spiral.Length; k++)
-                        brush.Stroke(worn, 7, spiral[k - 1], new SKPoint((spiral[k - 1].X + spiral[k].X) / 2, (spiral[k - 1].Y + spiral[k].Y) / 2), spiral[k]);
+                    brush.Outline(Brush.Curve(false, spiral), 5, worn);
                 }
                 using var eye = Brush.Oval(150 + side * 38, 158, 8, 9);
                 brush.Body(eye, Palette.BronzeLight, 3);
