@@ -195,7 +195,10 @@ public static partial class Places
             brush.Fill(ruin, SKShader.CreateLinearGradient(new SKPoint(0, 430 - h), new SKPoint(0, 430), [new SKColor(84, 70, 60), new SKColor(104, 88, 74)], SKShaderTileMode.Clamp));
         }
         foreach (var (x, y, s) in new[] { (92f, 458f, 240f), (890f, 448f, 190f), (540f, 420f, 110f) })
+        {
             Bare(brush, x, y, s, -MathF.PI / 2, s * 0.07f, 6);
+            Grass(canvas, y, x - s * 0.14f, x + s * 0.14f, new SKColor(104, 88, 70));
+        }
         new Silhouettes(canvas, 29).Birds(300, 150, 9, 7, _ink);
         new Silhouettes(canvas, 30).Birds(640, 90, 7, 5, _ink);
     });
@@ -205,7 +208,7 @@ public static partial class Places
     {
         var reach = length * 0.36f;
         float bend = angle + brush.Random(-0.2f, 0.2f), ex = x + MathF.Cos(bend) * reach, ey = y + MathF.Sin(bend) * reach;
-        brush.Outline(Brush.Curve(false, new(x, y), new((x + ex) / 2 + brush.Random(-3, 3), (y + ey) / 2), new(ex, ey)), Math.Max(1, width), _ink);
+        brush.Outline(Brush.Curve(false, new(x, y), new((x + ex) / 2 + brush.Random(-3, 3), (y + ey) / 2), new(ex, ey)), Math.Max(1, width));
         for (var i = 0; depth > 0 && i < (depth > 3 ? 2 : 3); i++)
             Bare(brush, ex, ey, length * brush.Random(0.66f, 0.86f), bend + (i - 0.5f) * brush.Random(0.5f, 1.1f), width * 0.62f, depth - 1);
     }
