@@ -184,7 +184,7 @@ public static partial class Places
         Grass(canvas, 436, 544, 966, new SKColor(132, 112, 70));
         var people = new Silhouettes(canvas, 4);
         foreach (var x in new[] { 70f, 176, 306, 654, 784, 890 })
-            people.Banner(x, 292, 32 + x % 5, _ink, _red);
+            people.Banner(x, 274, 32 + x % 5, _ink, _red);
         people.March(x => 462 + MathF.Sin(x / 60) * 3, 250, 470, 30, _ink.Lighter(0.08f), SKColors.Transparent);
         people.Rider(560, 466, 38, _ink.Lighter(0.08f));
         Dim(canvas, new SKColor(236, 196, 168));
