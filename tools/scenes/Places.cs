@@ -382,8 +382,8 @@ public static partial class Places
             fires.Fire(x - 30 * s, y - 10 * s, 74 * s);
             fires.Fire(x + 70 * s, y - 70 * s, 62 * s);
         }
+        fires.Soldier(66, 402, 50, _ink);
+        fires.Soldier(90, 412, 50, _ink);
         Boat(canvas, 220, 420, 0.85f);
-        fires.Soldier(112, 426, 50, _ink);
-        fires.Soldier(146, 428, 50, _ink);
     });
 }
