@@ -13,7 +13,7 @@ public static class BattleCries
         foreach (var row in XDocument.Load(Path.Combine(root, "content/tables/Config/Extend/GeneralSpeech.xml")).Root!.Elements())
         {
             var (man, name) = (people[(string)row.Attribute("Name")!], (string)row.Attribute("Speech")!);
-            yield return new Step("cry of " + man.Name, Keys.Of(codeKey, man.Number, man.Role, man.Strength.ToString()),
+            yield return new Step("cry of " + man.Name, Keys.Of(codeKey, name, man.Number, man.Role, man.Strength.ToString()),
                 () => [SoundSteps.AsResource(name, Wave.Write(-13, Cry(man)))]);
         }
     }
