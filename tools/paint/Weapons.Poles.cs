@@ -168,6 +168,7 @@ public sealed partial class Weapons
         brush.Body(blade, _steel, 3.8f, 0.45f);
         Part(_steel.Darker(0.2f), new(x - 8, 22), new(x - 44, 34), new(x - 44, 48), new(x - 8, 58));
         Spear(x, 26, 16);
+        Cap(x, 58, 14, 44);
     }
 
     private void Mace(float x) => Ball(x, 70);

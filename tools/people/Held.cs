@@ -134,8 +134,6 @@ public sealed partial class Held(Brush brush, Look look)
             _weapons.Pole(pole, x, look.Variant(2, 71) == 1 || pole == "青龙刀");
             if (HasTrophy)
                 Trophy(x);
-            if (pole == "持斧")
-                _weapons.Cap(x, 58, 14, 44);
         });
         Arm(new(98, 500), new(40, 640), new(x + 2, 730));
     }
