@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.Map;
 
-/// <summary>Trees of a few dabs: pines in the north, round crowns in the south, which blossom, turn red and stand bare.</summary>
+/// <summary>Trees of a few dabs: pines in the north, round crowns in the south, which blossom, turn red and carry hoar frost.</summary>
 public sealed class Trees(SKCanvas canvas, int seed, Season season)
 {
     private static readonly SKColor[] _blossoms = [new(240, 178, 182), new(246, 216, 210), new(226, 140, 150)];
