@@ -189,11 +189,6 @@ public static class ItemIcons
                 Slanted(brush, 116, 236, 0, 1, () => weapons.Ball(0, 40));
                 Slanted(brush, 284, 166, 0, 1, () => weapons.Ball(0, 40));
                 break;
-            case 8:
-                weapons.Turned(130, 230, 24, () => weapons.Bar(0, -110, 110, 17, new SKColor(122, 42, 34)));
-                weapons.Turned(270, 230, -24, () => weapons.Bar(0, -110, 110, 17, new SKColor(122, 42, 34)));
-                brush.Stroke(_steel, 12, new SKPoint(172, 124), new SKPoint(200, 92), new SKPoint(228, 124));
-                break;
             default:
                 if (number is 4 or 5)
                     Slanted(brush, 206, 176, 42, 1.5f, () => weapons.Pole("铁锤", 0, number == 5));

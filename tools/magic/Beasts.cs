@@ -89,7 +89,7 @@ public sealed class Beasts(Elements elements)
     }
 
     /// <summary>One ring of a dragon's body; many of them overlap.</summary>
-    public void DragonBody(SKColor color, float radius, float turn)
+    public void DragonBody(SKColor color, float radius)
     {
         for (var i = 0; i < 5; i++)
         {
@@ -104,7 +104,7 @@ public sealed class Beasts(Elements elements)
             {
                 for (var i = -4; i <= 4; i++)
                 {
-                    using var scale = Brush.Oval((i + row % 2 * 0.5f + turn) * radius * 0.32f, -radius * 0.9f + row * radius * 0.28f, radius * 0.18f, radius * 0.18f);
+                    using var scale = Brush.Oval((i + row % 2 * 0.5f) * radius * 0.32f, -radius * 0.9f + row * radius * 0.28f, radius * 0.18f, radius * 0.18f);
                     _brush.Outline(scale, 2, color.Darker(0.55f));
                 }
             }
@@ -181,9 +181,9 @@ public sealed class Beasts(Elements elements)
             _brush.Stroke(Palette.Snow, 8 * size, foot, new SKPoint(foot.X - 14 * size + i * 6, foot.Y + 4 + i * 3), new SKPoint(foot.X - 20 * size + i * 9, foot.Y + 16 * size));
     }
 
-    public void DragonTail(SKColor color, float swing)
+    public void DragonTail(SKColor color)
     {
-        using var tail = Brush.Curve(true, new(-60, -30), new(-10, -24 + swing), new(44, -7 + swing * 2), new(66, swing * 2.4f), new(40, 12 + swing * 2), new(-10, 22 + swing), new(-60, 30));
+        using var tail = Brush.Curve(true, new(-60, -30), new(-10, -24), new(44, -7), new(66, 0), new(40, 12), new(-10, 22), new(-60, 30));
         for (var i = 0; i < 7; i++)
         {
             float x = -56 + i * 14, y = -26 + i * 3.4f;
@@ -200,7 +200,7 @@ public sealed class Beasts(Elements elements)
             }
         });
         for (var i = -2; i <= 2; i++)
-            _brush.Stroke(_mane, 11, new SKPoint(50, swing * 2), new SKPoint(64, i * 8 + swing * 2), new SKPoint(78, i * 17 + swing * 2));
+            _brush.Stroke(_mane, 11, new SKPoint(50, 0), new SKPoint(64, i * 8), new SKPoint(78, i * 17));
     }
 
     /// <summary>A beast of flames in full run. The origin is between its hooves.</summary>
