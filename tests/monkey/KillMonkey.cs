@@ -28,14 +28,22 @@ internal sealed class KillMonkey(int seed, FaultBook faults)
             RedirectStandardOutput = true,
         })!;
         using var end = new Timer(_ => scribe.Kill());
+        var missing = _written.Keys.ToHashSet();
         while (scribe.StandardOutput.ReadLine() is { } line)
         {
             if (line == "ready")
+            {
                 end.Change(_random.Next(LongestWork), Timeout.Infinite);
+                foreach (var file in missing)
+                    Judge(file, "missing");
+            }
             else if (line.Split(' ', 3) is ["wrote", var file, var number])
                 _written[file] = int.Parse(number);
             else if (line.Split(' ', 3) is ["found", var found, var state])
+            {
+                missing.Remove(found);
                 Judge(found, state);
+            }
         }
         scribe.WaitForExit();
         if (scribe.ExitCode != 137)
