@@ -47,7 +47,8 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         var watch = Stopwatch.StartNew();
         _player.Deadline = DateTime.UtcNow + time + _grace;
         var beginnings = new Beginnings(_random, Act, Do);
-        Do("wait StartMenu");
+        if (Do("wait StartMenu") is { } fault)
+            faults.Note(fault, "");
         var data = Stage.DataSet;
         while (watch.Elapsed < time)
         {
