@@ -93,6 +93,12 @@ public sealed partial class ModConfigEditPropertyPanel
             return;
         m_dataBackup = m_data;
         var stored = ModEditorHelper.LoadConfig(path, m_keyName)!;
+        // Cities still know him by his old name.
+        if (m_configName == "General" && stored.ContainsKey(old))
+        {
+            stored[old] = m_data;
+            ScenarioReferences.OnGeneralMove(stored);
+        }
         foreach (var table in new[] { m_totalData, stored })
         {
             // The stored table may still hold a deleted record of this name.
