@@ -7,6 +7,9 @@ namespace Tools.Build;
 /// <summary>Keys that change whenever the inputs of a step or the code of its recipe change.</summary>
 public sealed class Keys(string root)
 {
+    /// <summary>All files of a folder but the hidden ones, which file managers and editors lay there (".DS_Store", ".Hats.cs.swp").</summary>
+    public static readonly EnumerationOptions OwnFiles = new() { RecurseSubdirectories = true };
+
     private readonly ConcurrentDictionary<string, string> _folders = new();
 
     /// <summary>The key of a recipe whose code lies in these folders or files of the repository.</summary>
@@ -23,7 +26,7 @@ public sealed class Keys(string root)
             return OfFile(path);
         if (!Directory.Exists(full))
             return "";
-        var files = Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+        var files = Directory.EnumerateFiles(full, "*", OwnFiles).Order(StringComparer.Ordinal);
         return Of(files.Select(f => Path.GetRelativePath(root, f) + OfFile(f)).ToArray());
     }
 }
