@@ -98,8 +98,8 @@ public sealed class Paintings(string root, Keys keys)
         return
         [
             .. ItemIcons.Steps(Source("content/tables/Config/vl02/Item.xml"), code),
-            .. PictureSteps.Entries("Shape/GENERALTYPE", Keys.Of(Code("tools/army"), keys.OfCode("content/resources/Army")), FigurePictures.Generals(root)),
-            .. Champions.Steps(root, Keys.Of(CodeAndLetters("tools/army"), keys.OfCode("content/resources/Army", "tools/people/Look.cs", "tools/people/Hats.cs", "tools/people/Hats.Fur.cs"))),
+            .. PictureSteps.Entries("Shape/GENERALTYPE", Keys.Of(CodeAndLetters("tools/army"), keys.OfCode("content/resources/Army")), FigurePictures.Generals(root)),
+            .. Champions.Steps(root, Keys.Of(CodeAndLetters("tools/army"), keys.OfCode("content/resources/Army", "tools/builder/ContentSteps.cs", "tools/people/Look.cs", "tools/people/Hats.cs", "tools/people/Hats.Fur.cs"))),
             .. PictureSteps.Entries("Shape/FORCEICON", code, SkillIcons.Forces),
             .. PictureSteps.Entries("Shape/ARRAYICON", code, SkillIcons.Arrays),
             .. PictureSteps.Entries("Shape/WISEICON", code, SkillIcons.Plans),
