@@ -45,6 +45,8 @@ public static class ScenarioCheck
             if (land.Cities.All(c => c.Name != city))
                 yield return $"{name} wanders in {city}, which is no city";
         }
+        foreach (var name in scenario.Equipment.Keys.Except(people.Keys))
+            yield return $"{name}, who is given things, is unknown";
         foreach (var problem in Treasures(scenario, generals, names))
             yield return problem;
     }

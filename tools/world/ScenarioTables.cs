@@ -21,7 +21,10 @@ public sealed class ScenarioTables
         _generals = General.Load(Path.Combine(_world, "generals.tsv"));
         _names = new NameTables(Path.Combine(content, "tables"));
         _cities = Sheet.Read(Path.Combine(_world, "cities.tsv")).ToDictionary(row => row["名"]);
-        _row = new GeneralRow(_names, Role.Load(Path.Combine(_world, "roles.tsv")), Talent.Load(Path.Combine(_world, "talents.tsv")));
+        var talents = Talent.Load(Path.Combine(_world, "talents.tsv"));
+        if (talents.Keys.Except(_generals.Select(general => general.Name)).FirstOrDefault() is { } unknown)
+            throw new InvalidDataException($"talents.tsv: no general '{unknown}'");
+        _row = new GeneralRow(_names, Role.Load(Path.Combine(_world, "roles.tsv")), talents);
     }
 
     /// <summary>All tables by their path in the data set.</summary>
