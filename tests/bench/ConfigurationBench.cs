@@ -18,6 +18,8 @@ public static class ConfigurationBench
             GamePublic.Instance.InitConfigs();
             Console.WriteLine($"all tables, {when}: {watch.ElapsedMilliseconds} ms");
         }
+        // In the game, another thread reads the map's picture before the player has chosen a scenario.
+        WorldMapControl.Instance.GetWorldMapSprite();
         watch.Restart();
         GamePublic.Instance.LoadTimesInfo(1);
         Console.WriteLine($"starting a scenario with {LuaDataManager.General.Data.Count} generals: {watch.ElapsedMilliseconds} ms");
