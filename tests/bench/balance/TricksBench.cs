@@ -26,7 +26,7 @@ public static class TricksBench
         ("searches, walls and captives, but no war", (king, year) => new SimplePlayer(king).Winter(year), _ => { }),
     ];
 
-    private sealed record Life(int Trick, int Years, bool IsAlive, int Cities, int Allies);
+    private sealed record Life(int Trick, int Years, bool IsAlive, int Cities, double Allies);
 
     private static DataManager State => GamePublic.Instance.DataManager;
 
@@ -58,7 +58,7 @@ public static class TricksBench
         }
         while (MapYear.Play(() => _tricks[trick].Month(king)) && ++years < Years && State.Kings[king] is { Citys.Count: > 0 });
         var cities = State.Kings[king]?.Citys.Count ?? 0;
-        return new(trick, years, cities > 0 && !HistoricalEventsManager.Instance.IsGameOver, cities, allies / Math.Max(1, years));
+        return new(trick, years, cities > 0 && !HistoricalEventsManager.Instance.IsGameOver, cities, allies / Math.Max(1.0, years));
     }
 
     private static IEnumerable<string> Neighbours(string king) => State.Kings[king]!.Citys.SelectMany(city => MyPathfinding.Instance.GetNearbyCitys(city) ?? [])
