@@ -31,7 +31,7 @@ local function Tell(view)
     local years = Realm.Age() + 1
     Utility.SetText(view:FindDeep("m_deed"), Words.Of("一统", game.CurrentYear, Utility.GetLanguageText(game.CurrentKing), Words.Count(years)))
     local king = view:FindDeep("m_king")
-    Utility.SetImage(king, (Utility.FaceOf(game.CurrentKing):gsub("FACE", "LIHUI")))
+    Utility.SetImage(king, Utility.PictureBeside(Utility.FaceOf(game.CurrentKing), "LIHUI"))
     local shown = { [game.CurrentKing] = true }
     for i = 1, companions do
         local best = Realm.Best(game.DataManager:GetKingInfo(game.CurrentKing).Generals, function(general)
