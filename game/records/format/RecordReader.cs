@@ -106,7 +106,7 @@ internal sealed class RecordReader
         var stored = _body.Elements("KingsInfo").SelectMany(king => RecordForms.ReadPairs((string?)king.Attribute("ObjectsDic")).Keys);
         var lost = worn.Concat(stored).Distinct().Where(item => item.Length > 0 && !LuaDataManager.Item.Has(item)).ToList();
         if (lost.Count > 0)
-            MessageBox.Show($"存档里的这些物品，现在的资料里已经没有了：\n{string.Join('、', lost.Take(MostNamed))}{(lost.Count > MostNamed ? "……" : "")}\n佩带的兵器和坐骑换成了寻常的。");
+            MessageBox.Show($"存档里的这些物品，现在的资料里已经没有了：\n{string.Join('、', lost.Take(MostNamed))}{(lost.Count > MostNamed ? "……" : "")}\n其中佩带着的兵器和坐骑，换成了寻常的。");
     }
 
     /// <summary>
