@@ -61,7 +61,7 @@ public partial class ArmyControl
     private static void Conquer(ArmyInfo army, CityInfo city)
     {
         var formerKing = city.King;
-        var wasDefended = city.Generals.Count > 0;
+        var wasDefended = WasDefended(city);
         city.Generals.RemoveAll(name => Data.Generals[name]?.Prisoner == army.King);
         foreach (var captive in People(city.Prisons))
             captive.Prisoner = army.King;
@@ -92,6 +92,9 @@ public partial class ArmyControl
         End(army);
         Map.CheckIsKingOver(formerKing);
     }
+
+    /// <summary>Whether a city falls after a fight. After a battle it may be empty, because the player has beheaded all whom he caught.</summary>
+    private static bool WasDefended(CityInfo city) => city.Generals.Count > 0 || !IsOnMap;
 
     private static void Repel(ArmyInfo army, CityInfo city)
     {
