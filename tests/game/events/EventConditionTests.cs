@@ -256,6 +256,19 @@ public class EventConditionTests : RealmTest
         Assert.Contains("徐庶", State.GetSearchGeneralList());
     }
 
+    [Theory]
+    [InlineData(199, false)]
+    [InlineData(201, true)]
+    public void A_general_whom_a_duel_may_bring_is_reserved_only_while_it_can_still_be_fought(int lastYear, bool isReserved)
+    {
+        Events.m_listEvent.Add(Event("斗", Entry<HistoryTimeData>(time => { time.YearNum.AtMost(lastYear); time.MonthNum.Is(13); }),
+            Entry<SoloData>(duel => { duel.Name1.Is("关羽"); duel.Name2.Is("徐庶"); duel.Success.Is("服"); })));
+        Events.m_listEvent.Add(Event("服", Entry<GeneralStatusData>(status => { status.Name.Is("徐庶"); status.KingName.Is("刘备"); })));
+        Events.m_listGeneralStatus.Add("徐庶");
+        Events.CheckEvents();
+        Assert.Equal(isReserved, Events.m_listGeneralStatus.Contains("徐庶"));
+    }
+
     /// <summary>Each event waits for the two before it, so there are far too many ways back to the first one to try them all.</summary>
     [Fact]
     public void A_general_stays_reserved_for_the_last_event_of_a_long_history()
