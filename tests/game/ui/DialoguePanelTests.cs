@@ -196,5 +196,16 @@ public class DialoguePanelTests : DialogTest
         Assert.Equal(panel.m_text.PreferredHeight + 30, panel.m_content.Height);
         Assert.Equal(panel.m_content.Height - panel.m_content.Object.GetComponentInParent<ScrollView>()!.Object.Rect!.Height,
             panel.m_content.AnchoredPosition.Y, 0.1f);
+
+        // Dragged back, it stays under the pointer that holds it.
+        var pointer = Window.Size / 2;
+        Input.MoveTo(pointer);
+        Input.Press(MouseButton.Primary);
+        Loop.Step();
+        Input.MoveTo(pointer with { Y = pointer.Y - 50 });
+        Loop.Step();
+        var held = panel.m_content.AnchoredPosition;
+        Loop.Steps(5);
+        Assert.Equal(held, panel.m_content.AnchoredPosition);
     }
 }
