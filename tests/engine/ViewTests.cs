@@ -343,6 +343,10 @@ public class ViewTests : EngineTest
         Press(Key.Enter);
         Assert.Equal(("3", "3", false), (sent, entered, ViewEvents.HasKeyboard));
         Assert.Equal(["3"], _heard); // told once, though Enter came in the same step
+        field.Focus();
+        Input.Type("三");
+        Loop.Step();
+        Assert.Equal("3", field.Content); // what it doesn't take replaces nothing
 
         (field.Content, field.ContentType, field.MultiLine) = ("", InputKind.Standard, true);
         Click(0, 0);

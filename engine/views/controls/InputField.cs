@@ -159,8 +159,6 @@ public sealed partial class InputField : Control, IPointerDrag, IPointerClick
     private int IndexAt(PointerEvent e) =>
         Label is { } label && ViewHits.ToLocal(label.Object, e.Place) is { } at ? label.IndexAt(at) : _editor.Text.Length;
 
-    private string Allowed(string text) => InputRules.Allowed(text, _editor, ContentType, MultiLine, Limit);
-
     private void Take(string text)
     {
         _content = text;
