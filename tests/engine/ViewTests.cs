@@ -347,6 +347,13 @@ public class ViewTests : EngineTest
         Input.Type("三");
         Loop.Step();
         Assert.Equal("3", field.Content); // what it doesn't take replaces nothing
+        field.ContentType = InputKind.Decimal;
+        foreach (var key in new[] { ".", "5" })
+        {
+            Input.Type(key);
+            Loop.Step();
+        }
+        Assert.Equal(".5", field.Content);
 
         (field.Content, field.ContentType, field.MultiLine) = ("", InputKind.Standard, true);
         Click(0, 0);
