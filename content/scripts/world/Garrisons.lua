@@ -28,7 +28,7 @@ function M.Refill(king)
     end
 end
 
--- 重新任命太守: 君主, 或武力最高的武将. 其他国家查看城池时, 能看到是谁在防守.
+-- 重新任命太守: 一般是武力最高的武将. 其他国家查看城池时, 能看到是谁在防守.
 function M.Appoint(king)
     for _, name in ipairs(Realm.Copy(king.Citys)) do
         local city = Realm.State():GetCityInfo(name)
