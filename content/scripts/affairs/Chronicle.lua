@@ -80,13 +80,16 @@ function M.Thrones()
     return Words.Of("诸侯更替", Words.List(gone, "人"), Words.List(new, "人"))
 end
 
--- 去年有盟约, 现在没有了的国家; 已经灭亡的不算.
+-- 去年有盟约, 现在没有了的国家; 已经灭亡的, 和与玩家结怨而必定拒绝的, 都不算.
 function M.FormerAllies(king)
     CheckRealm(king)
     local former = {}
     local _, gone = Compare("有盟", Realm.State():GetGeneralList(), king.Alliance)
     for _, name in ipairs(gone) do
-        former[#former + 1] = Realm.State():GetKingInfo(name) and name
+        local ally = Realm.State():GetKingInfo(name)
+        if ally and ally:GetCloseness(king.Name) >= 0 then
+            former[#former + 1] = name
+        end
     end
     return former
 end
