@@ -77,7 +77,7 @@ public static class Documents
         canvas.DrawRoundRect(box, radius, radius, edge);
     }
 
-    /// <summary>The red print of a carved seal: worn at its edges, the characters left out.</summary>
+    /// <summary>The red print of a carved seal, worn in places.</summary>
     private static Picture Seal() => Picture.Paint(120, 120, canvas =>
     {
         var brush = new Brush(canvas, 5);
