@@ -103,7 +103,8 @@ public sealed partial class BattleFightPanel_New : Component
         FightScenery.MoveSky();
         FightScenery.MoveLayers();
         ShowFirstHint();
-        if (IsRunning && !m_isRetreat && 3 * Right.CurHP < Right.BaseHP && IsOfWar)
+        // In a duel or a tournament nobody is captured.
+        if (IsRunning && !m_isRetreat && 3 * Right.CurHP < Right.BaseHP && !War.IsSolo && !GamePublic.Instance.IsTournament)
             ShowHint(Hint.Retreat);
         else if (IsRunning && IsEnemyAlone)
             ShowHint(Hint.LoneEnemy);
