@@ -26,7 +26,7 @@ public sealed partial class GeneralInfo
         return usable;
     }
 
-    /// <summary>The cities where he may be met this year.</summary>
+    /// <summary>The cities where he may be met this year; "未" stands for none.</summary>
     public List<string> GetListPos()
     {
         var year = GamePublic.Instance.CurrentYear;

@@ -1,5 +1,5 @@
 -- 出征: 决定一位君主攻打哪座城, 从哪几座城出兵, 每路派几名武将.
--- 每月轮到这个国家时调用 (Kings); Borders 和 League 也调用它, 并限定攻打的城.
+-- Kings 决定出征时经 League 调用; Borders 和 League 也调用它, 并限定攻打的城.
 local M = module(...)
 
 -- 预期的诸侯数: 开局时为 firstKings, 到 yearsOfUnrest 年时减到一. 与实际还有几位诸侯无关.
