@@ -200,7 +200,7 @@ public sealed class Hair(Brush brush, Look look, Head head)
         }
     }
 
-    /// <summary>Two thin locks before the ears.</summary>
+    /// <summary>A thin lock before the near ear.</summary>
     private void Side(float length)
     {
         for (var i = 0; i < 40; i++)
