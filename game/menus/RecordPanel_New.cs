@@ -34,7 +34,7 @@ public sealed class RecordPanel_New : RealmMapPanel
     /// <summary>When the last save began. The second click of a double click doesn't ask whether to overwrite it.</summary>
     private double _saved = double.NegativeInfinity;
 
-    /// <summary>The scenario whose map is shown.</summary>
+    /// <summary>The scenario whose cities the map shows.</summary>
     private int _shownTimes;
 
     public static void Show(ShowType showType) =>

@@ -68,7 +68,7 @@ public sealed partial class ModConfigEditPropertyPanel
     }
 
     /// <summary>
-    /// Renames a king, city or general. If the record is in the table, it is saved at once, with the changes made here, and so are all tables
+    /// Renames a king, city or general. If the record is in the stored table, it is saved at once, with the changes made here, and so are all tables
     /// of the scenario that hold the name; other records wait for the table's own save. The name of a new record is only checked; OK adds the record.
     /// </summary>
     private void Rename(string name, string taken, Action<string, string> renameElsewhere, string path)
