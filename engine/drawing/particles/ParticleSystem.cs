@@ -56,7 +56,7 @@ public sealed class ParticleSystem : SceneRenderer
     /// <summary>The change of the speed in each second, in units a second: wind and weight.</summary>
     public Vector2 Pull { get; set; }
 
-    /// <summary>Share of the speed that is lost each second.</summary>
+    /// <summary>How fast the speed is lost: after 1 / Drag seconds about a third of it is left.</summary>
     public float Drag { get; set; }
 
     /// <summary>Width of a particle in units.</summary>
