@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Whether the loser of a duel gets away: a fast horse saves its rider, but less surely each time.</summary>
+/// <summary>Whether the loser of a fight gets away: a fast horse saves its rider, but less surely each time.</summary>
 public static class EscapeRule
 {
     /// <summary>A king who has a city to flee to escapes as if on a horse of this speed.</summary>
