@@ -16,10 +16,10 @@ public partial class UserInfoControl : Singleton<UserInfoControl>
     /// <summary>The money that the player has paid for coins, in yuan.</summary>
     public int Rmb { get; set; }
 
-    /// <summary>Coins spent so far.</summary>
+    /// <summary>Coins spent so far, without those that <see cref="AddMoney"/> took off.</summary>
     public int Cost { get; set; }
 
-    /// <summary>For each game, by its record's id, the years of finished tournaments.</summary>
+    /// <summary>For each game, by its record's id, the years of tournaments that brought a prize.</summary>
     public OrderedMap<string, List<string>> BiWuYear = new();
 
     public string m_path => UserFolder.Dir + ResourcesManager.ModDir + "userInfo.bin";

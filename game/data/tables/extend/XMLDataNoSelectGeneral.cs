@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A general whom the editors don't offer.</summary>
+/// <summary>A general whom the editors don't offer, except in conditions and speeches of events.</summary>
 public sealed class XMLDataNoSelectGeneral
 {
     public string Name = "";
