@@ -78,7 +78,7 @@ public sealed partial class WiseControl : Singleton<WiseControl>
     internal static GeneralInfo? Strategist(WarControl.Side side) =>
         War.GetWiseName((int)side) is { Length: > 0 } name ? GamePublic.Instance.DataManager.GetGeneralInfo(name) : null;
 
-    /// <summary>Tries to undo the enemy's stratagems: with the strategist's stratagem, or with a hidden one of the general or his items.</summary>
+    /// <summary>Tries to undo the enemy's stratagems with the strategist's. A hidden one only makes the strategists roll once more.</summary>
     private void CheckHuajie(WarControl.Side side)
     {
         SideOf(side).IsHuajieSuccess = GetWiseSkill(side) == Huajie && new Wise024(side, 0).IsSuccess
