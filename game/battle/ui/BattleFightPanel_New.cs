@@ -103,7 +103,7 @@ public sealed partial class BattleFightPanel_New : Component
         FightScenery.MoveSky();
         FightScenery.MoveLayers();
         ShowFirstHint();
-        // In a duel or a tournament nobody is captured.
+        // In a tournament and in most duels nobody is captured.
         if (IsRunning && !m_isRetreat && 3 * Right.CurHP < Right.BaseHP && !War.IsSolo && !GamePublic.Instance.IsTournament)
             ShowHint(Hint.Retreat);
         else if (IsRunning && IsEnemyAlone)
