@@ -45,7 +45,7 @@ public sealed partial class SceneObject
 
     internal SceneObject[] ChildArray => _childSnapshot ??= [.. _children];
 
-    /// <summary>Puts the object last under another parent (null: the scene's top); its local place and turn stay as they are.</summary>
+    /// <summary>Puts the object last under another parent (null: the scene's top); its local place (in a view its anchored one) and turn stay as they are.</summary>
     public void SetParent(SceneObject? parent)
     {
         if (IsDestroyed || parent == _parent || parent is { IsDestroyed: true })
@@ -66,7 +66,7 @@ public sealed partial class SceneObject
         SpreadActive();
     }
 
-    /// <summary>The place among the siblings: 0 is drawn first, the last one on top.</summary>
+    /// <summary>The place among the siblings: in a view 0 is drawn first, the last one on top.</summary>
     public int SiblingIndex
     {
         get => _parent?._children.IndexOf(this) ?? Scene.IndexOfRoot(this);

@@ -8,7 +8,7 @@ internal static class TemplateParser
     public static TemplateFile Parse(string path, string text)
     {
         var file = new TemplateFile(path);
-        // The open nodes with their indents, outermost first; null stands for a line that failed.
+        // The open nodes with their indents; null stands for a line that failed.
         var open = new Stack<(int Indent, TemplateNode? Node)>();
         var lines = text.TrimStart('\uFEFF').Split('\n');
         for (var i = 0; i < lines.Length; i++)

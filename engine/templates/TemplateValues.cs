@@ -60,7 +60,7 @@ internal sealed class TemplateValues(Template template, SceneObject root, bool o
         throw No(text, $"{type.Name[^1]} numbers");
     }
 
-    /// <summary>Finds an object by name or path: below the object itself, otherwise anywhere in the template.</summary>
+    /// <summary>Finds an object by name or path: below the object itself, otherwise anywhere in the same top object.</summary>
     private object FindObject(string text, Type type, SceneObject at)
     {
         var parts = text.Split('/', 2);

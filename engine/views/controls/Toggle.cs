@@ -53,7 +53,7 @@ public sealed class Toggle : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent e) => Press();
 
-    /// <summary>Does the same as a tap; nothing while the toggle is locked or the only one that is on.</summary>
+    /// <summary>Does the same as a tap; nothing while the toggle is locked or its group keeps it on.</summary>
     public void Press()
     {
         if (this.Exists() && IsUsable && (!_isOn || _group is not { AllowNone: false }))
