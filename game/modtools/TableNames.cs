@@ -8,7 +8,6 @@ internal static class TableNames
     /// <summary>The first bad name of a record; null when all are good.</summary>
     public static string? BadOf(ModRecord record) => _fields.Select(field => record[field]).FirstOrDefault(name => !GivenName.IsGood(name));
 
-    /// <summary>All bad names of the open mod.</summary>
     public static List<string> FindBad()
     {
         var scenarios = Enumerable.Range(1, GamePublic.Instance.TimesList.Count).Select(LuaDataManager.TimesPath);

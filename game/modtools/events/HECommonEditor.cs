@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// A window over a panel of the event editor, which changes one value of the entry. Every change is in the entry at once; the panel
-/// shows it when the window closes.
+/// A window over a panel of the event editor, which changes one value of the entry. What is chosen or typed is in the entry at once; the
+/// panel shows it when the window closes.
 /// </summary>
 public abstract class HECommonEditor<T> : Component where T : class, new()
 {
