@@ -70,7 +70,7 @@ public sealed partial class WarControl
             soldier.SetTargetEnemy(Rng.Pick(enemies), false);
     }
 
-    /// <summary>Looks five columns behind the soldier first, then ahead over the whole field.</summary>
+    /// <summary>Looks five columns behind the soldier first, then ahead over the whole field; only in the five rows on either side of his own.</summary>
     /// <param name="back">The step to the next column away from the enemy.</param>
     private SoldierControl? FindNear(SoldierControl soldier, int back)
     {
