@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Fetches one file on a thread of its own. The file appears under its name only when it is whole; a transfer that is cut
-/// short leaves nothing behind.
+/// Fetches one file on a thread of its own. The file appears under its name only when it is whole; a transfer that fails
+/// leaves nothing behind.
 /// </summary>
 public sealed class Transfer
 {

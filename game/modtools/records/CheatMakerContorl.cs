@@ -47,7 +47,7 @@ public sealed partial class CheatMakerContorl : Component
     /// <summary>The list is open.</summary>
     public bool IsSubMenuShowing { get; set; }
 
-    /// <summary>The general whose sheet is open, or who is being made.</summary>
+    /// <summary>The general whose sheet is open or opens next.</summary>
     public string m_currentGeneral { get; set; } = "";
 
     private static GamePublic Game => GamePublic.Instance;

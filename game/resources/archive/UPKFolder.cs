@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Packs all files of a folder into one archive and back: the number of files, a record for each, then their compressed
-/// blocks in the same order.
+/// Packs all files of a folder but ".meta" files into one archive and back: the number of files, a record for each, then their
+/// compressed blocks in the same order.
 /// </summary>
 public static partial class UPKFolder
 {
