@@ -78,7 +78,7 @@ internal sealed partial class ScriptBinder
 
     private static bool IsNumber(Type type) => type.IsPrimitive && type != typeof(bool);
 
-    /// <summary>The value as the given type; a value that doesn't fit gives null.</summary>
+    /// <summary>The value as the given type; one that doesn't fit gives null or keeps its own type.</summary>
     public object? FromScript(LuaValue value, Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

@@ -63,7 +63,7 @@ internal sealed partial class ScriptBinder
 
     // ---- classes
 
-    /// <summary>Whether scripts see the members of a type: of all collections, the listed types, and public types nested in those.</summary>
+    /// <summary>Whether scripts see the members of a type: of arrays, lists and maps, the listed types, and public types nested in those.</summary>
     public bool IsOpen(Type type) =>
         _open.Contains(type) || type.IsArray
         || type.IsGenericType && ScriptCollections.Kinds.Contains(type.GetGenericTypeDefinition())
@@ -125,7 +125,7 @@ internal sealed partial class ScriptBinder
         return default;
     }
 
-    /// <summary>A script table that takes the name of a class falls back to the class, so both stay in reach.</summary>
+    /// <summary>The first script table that takes the name of a class falls back to the class, so both stay in reach.</summary>
     private ValueTask<int> SetGlobal(LuaFunctionExecutionContext context, CancellationToken stop)
     {
         var (name, value) = (context.Arguments[1], context.Arguments[2]);

@@ -149,7 +149,7 @@ internal sealed class ScriptPattern(string text, string pattern, Action watch)
         return end;
     }
 
-    /// <summary>Matches ")": ends the capture that was begun last.</summary>
+    /// <summary>Matches ")": ends the open capture that was begun last.</summary>
     private int Close(int s, int p)
     {
         var last = _captures.FindLastIndex(c => c.Length == Open);

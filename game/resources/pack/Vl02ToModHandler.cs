@@ -45,7 +45,7 @@ public static partial class Vl02ToModHandler
         return true;
     }
 
-    /// <summary>Opens the pack of a folder over several frames; a file that can't be opened is logged and leaves an empty index.</summary>
+    /// <summary>Opens the pack of a folder, if there is one, over several frames; a file that can't be opened is logged and leaves an empty index.</summary>
     public static IEnumerator ReadPak_IEnum(string pakDir, Action<float>? progressCallback, Action? onfinish)
     {
         var isOpen = false;

@@ -3,8 +3,9 @@ using System.Collections.Concurrent;
 namespace Game;
 
 /// <summary>
-/// A sequence of pictures as text, its tokens set apart by commas: "#3" how long the frames last, "@name" an event,
-/// "SCROVER" the hand-over to the next sequence, anything else the name of a picture. Every string is read once.
+/// A sequence of pictures as text, its tokens set apart by commas: "#3" how long the frames last, "@name", "$name",
+/// "!name" and what ends in "OM_ATTACK" an event, "SCROVER" the hand-over to the next sequence, anything else the name of a
+/// picture. Every string is read once.
 /// </summary>
 public sealed class AnimationString
 {
