@@ -58,7 +58,7 @@ public sealed class InternalAffairsState : GameState
     private static bool IsInterrupted(bool isEventDuel) =>
         isEventDuel || GamePublic.Instance is { IsTournament: true } or { IsLoadRecord: true } or { IsInternalAffairsSolo: true } or { IsMarrySolo: true };
 
-    /// <summary>This year's offer, made only once: a tournament every fifth year, otherwise by chance a duel with a god every third year.</summary>
+    /// <summary>This year's next offer, each made only once: a tournament every fifth year, and by chance a duel with a god every third year.</summary>
     private static Callback? FindOffer()
     {
         var game = GamePublic.Instance;
