@@ -83,7 +83,7 @@ public sealed class SplashScreenPanel : Component
         splash.m_percent.Content = (int)(percent * 100) + " %";
     }
 
-    /// <summary>Shows the data set's poem, which scrolls with its recitation and then leads to the first screen.</summary>
+    /// <summary>Shows the data set's poem, unless sound effects are turned off. It scrolls with its recitation and then leads to the first screen.</summary>
     /// <param name="onOver">Comes when the player has read it.</param>
     public static void OnShowPoem(Callback? onOver = null)
     {
