@@ -2,7 +2,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>Small scenarios with one fault each, started as a player starts them.</summary>
+/// <summary>A small scenario with many faults, started as a player starts it.</summary>
 public class ScenarioTests : TableTest
 {
     private const string Kings = "<r><K NAME='曹操' FLAGNUM='3' SELECT='1'/><K NAME='刘备' FLAGNUM='4' SELECT='1'/></r>";

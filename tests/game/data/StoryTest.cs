@@ -67,7 +67,7 @@ public abstract class StoryTest : RealmTest
         }
     }
 
-    /// <summary>A free general takes a city without an owner.</summary>
+    /// <summary>A general who serves nobody, even a dead one, takes a city without an owner.</summary>
     private void Rise()
     {
         if (State.Generals.Values.FirstOrDefault(general => general.Status != "登" && !State.Kings.ContainsKey(general.Name)) is not { } free)

@@ -3,7 +3,7 @@ using Game;
 
 namespace GameTests;
 
-/// <summary>The choices behind the edit button of each kind of field, and the value that a choice writes.</summary>
+/// <summary>The choices behind the edit buttons of fields, and the value that a choice writes.</summary>
 public class EditTypeTests : ModTest
 {
     public EditTypeTests()
