@@ -35,7 +35,7 @@ public sealed class Land
     /// <summary>0 on plains, a third in hills, 1 in the highest mountains.</summary>
     public float Relief(float x, float y) => At(_relief, x, y);
 
-    /// <summary>Rivers, lakes, roads and cities: nothing that stands up may be painted here.</summary>
+    /// <summary>The sea, rivers, lakes, roads and cities: no mountain or tree may stand here.</summary>
     public bool IsTaken(float x, float y) => At(_taken, x, y) > 0.4f || Coast(x, y) < 5;
 
     /// <summary>How dry the country is: 1 in the deserts of the north-west and beyond the northern steppe.</summary>

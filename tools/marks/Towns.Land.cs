@@ -88,7 +88,7 @@ public sealed partial class Towns
         Junk(132, 4, 0.72f);
     }
 
-    /// <summary>Houses above houses on a slope, and the wall climbs with them.</summary>
+    /// <summary>Houses above houses on a slope, and a wall at its foot.</summary>
     private void HillTown()
     {
         using (var hill = Brush.Curve(true, new(-158, 4), new(-126, -52), new(-62, -104), new(16, -160), new(76, -158), new(124, -84), new(158, 4)))

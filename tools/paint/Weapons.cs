@@ -64,7 +64,7 @@ public sealed partial class Weapons(Brush brush)
 
     private static SKPath Sabre(int pattern, float bend, float wide) => (pattern % 4) switch
     {
-        // A willow leaf, a straight back with a cut point, a notched broad one, or an ox's tail.
+        // A willow leaf, a straight back with a cut point, or a notched broad one.
         0 or 3 => Brush.Curve(true, new(-14, 62), new(-14 + bend * 0.1f, -40), new(-10 + bend * 0.8f, -130), new(8 + bend * 1.5f, -188), new(16 + bend * 0.9f, -110), new(wide + 4 + bend * 0.1f, -20), new(16, 62)),
         1 => Brush.Polygon(new(-13, 62), new(-13, -180), new(wide + 4, -138), new(wide + 2, 62)),
         _ => Brush.Polygon(new(-14, 62), new(-16, -96), new(-6, -104), new(-12, -116), new(12, -190), new(wide + 16, -120), new(wide + 8, -20), new(14, 62)),

@@ -3,7 +3,7 @@ using Tools.Paint;
 
 namespace Tools.People;
 
-/// <summary>The ground of a portrait: a wash of colour that suits the person, with a faint hint of his world.</summary>
+/// <summary>The ground of a portrait: a wash of colour, with a faint hint of the person's world.</summary>
 public static partial class Backdrop
 {
     private static readonly SKColor[] _colors =

@@ -35,7 +35,7 @@ public sealed partial class Held
         _weapons.Turned(fore.X, fore.Y, Angle, () => new Hand(brush, look).Grip(0, 0));
     }
 
-    /// <summary>Two fingers and a thumb run down the beard while he thinks.</summary>
+    /// <summary>His hand runs down the beard while he thinks.</summary>
     private void Stroke()
     {
         using (var sleeve = Brush.Curve(true, new(318, 396), new(366, 430), new(470, 560), new(486, 700), new(420, 800), new(340, 700), new(326, 540), new(290, 452)))
