@@ -64,7 +64,7 @@ public sealed class Atelier(SKCanvas canvas) : Interior(canvas)
         }
     }
 
-    /// <summary>Saws, hammers and chisels on their pegs.</summary>
+    /// <summary>Hammers and chisels on their pegs.</summary>
     private void Tools(SKPoint top)
     {
         Line(_wood.Darker(0.4f), 12, new(top.X - 70, top.Y), new(top.X + 70, top.Y));

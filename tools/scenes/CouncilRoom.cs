@@ -14,7 +14,7 @@ public sealed class CouncilRoom(SKCanvas canvas) : Interior(canvas)
 
     protected override bool HasCarpet => false;
 
-    /// <summary>Mountains and a river on silk, from wall to wall.</summary>
+    /// <summary>Mountains and the sun on silk.</summary>
     protected override void PaintEnd()
     {
         SKPoint a = At(-3.3f, -1.5f, End), b = At(3.3f, 2.9f, End);

@@ -128,7 +128,7 @@ public sealed class Heroes(SKCanvas canvas, SKColor ink)
         }
     }
 
-    /// <summary>Each mat bulges between its battens; the light comes from behind.</summary>
+    /// <summary>Each mat bulges between its battens; the light comes from ahead.</summary>
     private void Sail(Func<float, float, SKPoint> at, float size, SKColor color)
     {
         const int Mats = 7;

@@ -68,7 +68,7 @@ public sealed class Study(SKCanvas canvas) : Interior(canvas)
         _brush.Outline(opening, 4, _gold.Darker(0.15f));
     }
 
-    /// <summary>Rolls with their tags, stacked books, here and there a vessel.</summary>
+    /// <summary>Rolls, stacked books, here and there a vessel.</summary>
     private void Shelf(float left, float right)
     {
         const int Rows = 6;

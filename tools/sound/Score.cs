@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tools.Sound;
 
-/// <summary>A tone of a part: when it sounds and for how long, in beats, and its height in half tones above tone 1.</summary>
+/// <summary>A tone of a part: when it sounds and for how long, in beats, and its height in half tones above tone 1, or the sign of its drum.</summary>
 public sealed record Note(double At, double Length, int Height, bool Trembles);
 
 /// <summary>One voice of a piece: a tune of phrases, or an accompaniment of patterns.</summary>
@@ -123,7 +123,7 @@ public sealed partial class Score
         return (notes, at);
     }
 
-    /// <summary>The pattern names the chord's tones from below: root, fifth, octave and the tone above; "+" sounds them all.</summary>
+    /// <summary>The pattern names the chord's tones from below: root, fifth (over 3 a fourth), octave and the tone above; "+" sounds them all.</summary>
     private static void Chord(List<Note> notes, string chord, string[] pattern, double at)
     {
         var root = chord[0] - '1';

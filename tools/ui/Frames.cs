@@ -32,7 +32,7 @@ public static class Frames
         return box;
     }
 
-    /// <summary>A plate from light above to dark below.</summary>
+    /// <summary>A plate whose colours follow each other from above.</summary>
     public static void Plate(SKCanvas canvas, SKRect box, float radius, params SKColor[] colors)
     {
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, box.Top), new SKPoint(0, box.Bottom), colors, SKShaderTileMode.Clamp);
