@@ -74,7 +74,8 @@ public sealed class Paintings(string root, Keys keys)
                 yield return step;
             foreach (var step in PictureSteps.Entries("Shape/BUST", key, [(number, () => Figure.Bust(look()))]))
                 yield return step;
-            if (Figure.IsOneSided(line))
+            // Mirrored, a robe would close on the wrong side.
+            if (Figure.IsOneSided(line) || look().Armour is null)
             {
                 foreach (var step in PictureSteps.Entries("Shape/BUSTRIGHT", key, [(number, () => Figure.Bust(look(), true))]))
                     yield return step;

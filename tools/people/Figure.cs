@@ -164,7 +164,7 @@ public static class Figure
         }
         else
         {
-            robe.Torso();
+            robe.Torso(isMirrored);
             held.BeforeSleeves();
             // A raised arm is painted later, with a sleeve of its own.
             var isRaised = look.Raised is not null || look.Gesture == "捋须";

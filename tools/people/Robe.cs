@@ -31,10 +31,15 @@ public sealed class Robe(Brush brush, Look look)
         brush.Inside(apron, () => Pattern(200, 310, 780, 1190, look.Trim.Lighter(0.35f).Fade(0.6f)));
     }
 
-    public void Torso()
+    /// <param name="isMirrored">It will be shown mirrored.</param>
+    public void Torso(bool isMirrored)
     {
         using var body = Shape((96, 452), (180, 404), (250, 398), (322, 402), (398, 444), (392, 600), (368, 740), (250, 760), (134, 742), (112, 600));
         Cloth(body, look.Cloth, 96, 400, 410, 760);
+        brush.Canvas.Save();
+        // A robe closes at its wearer's right: only barbarians and the dead wear it the other way round.
+        if (!isMirrored)
+            brush.Canvas.Scale(-1, 1, 253, 0);
         using var shirt = Brush.Polygon(new(202, 374), new(300, 372), new(262, 482));
         var isOpen = look.Has("敞衣");
         brush.Body(shirt, isOpen ? look.Skin.Darker(0.06f) : new SKColor(240, 232, 212), 2.8f, 0.25f);
@@ -48,6 +53,7 @@ public sealed class Robe(Brush brush, Look look)
         using var over = Brush.Polygon(new(200, 366), new(164, 392), new(300, 640), new(356, 700), new(360, 640));
         brush.Body(over, look.Trim, 3.4f);
         brush.Stroke(look.Trim.Lighter(0.5f).Fade(0.8f), 3, new SKPoint(188, 386), new SKPoint(268, 520), new SKPoint(352, 670));
+        brush.Canvas.Restore();
         Sash();
     }
 
