@@ -177,7 +177,7 @@ internal sealed class Monkey(int seed, FaultBook faults, Views views)
         return null;
     }
 
-    /// <summary>The shortest name by which a play script finds the same one again.</summary>
+    /// <summary>A short name by which a play script finds the same one again.</summary>
     private static string NameOf(SceneObject what)
     {
         if (ScreenFinder.Find(what.Name) == what)

@@ -50,7 +50,6 @@ internal static partial class Heads
         b.Canvas.Restore();
     }
 
-    /// <summary>Riveted plates with a neck guard; a tuft, wings or a long plume tell the rank.</summary>
     private static void Helmet(Brush b, Look look)
     {
         var (cloth, metal) = (look.Cloth, look.HatColor ?? look.Metal);

@@ -318,7 +318,7 @@ public static partial class Clips
         e.Canvas.Restore();
     }
 
-    /// <summary>A jar of oil; a burning cloth stops its neck.</summary>
+    /// <summary>A jar of oil; a cloth stops its neck.</summary>
     private static void OilJar(Elements e)
     {
         using var body = Brush.Curve(true, new(-17, -78), new(-20, -68), new(-40, -52), new(-43, -30), new(-24, -3), new(24, -3), new(43, -30), new(40, -52), new(20, -68), new(17, -78));
