@@ -74,8 +74,7 @@ public sealed class Paintings(string root, Keys keys)
                 yield return step;
             foreach (var step in PictureSteps.Entries("Shape/BUST", key, [(number, () => Figure.Bust(look()))]))
                 yield return step;
-            // Mirrored, a robe would close on the wrong side.
-            if (Figure.IsOneSided(line) || look().Armour is null)
+            if (Figure.IsOneSided(line) || look().IsCrossed)
             {
                 foreach (var step in PictureSteps.Entries("Shape/BUSTRIGHT", key, [(number, () => Figure.Bust(look(), true))]))
                     yield return step;

@@ -104,7 +104,7 @@ public sealed partial class Armour
         Boss(p(-32, 12), 19);
     }
 
-    private void Scarf()
+    private void Scarf(bool isMirrored)
     {
         // A pale scarf would look like bare skin.
         var color = look.Variant(2, 34) == 0 || look.Trim.Red > 170 ? Palette.Mix(look.Cloth, new SKColor(186, 44, 34), 0.55f).Darker(0.08f) : Palette.Mix(look.Cloth, look.Trim, 0.6f);
@@ -112,10 +112,12 @@ public sealed partial class Armour
         {
             case 1:
                 // The robe under the armour, crossed as every robe is.
+                Robe.Close(brush, isMirrored);
                 using (var far = Brush.Polygon(new(318, 352), new(352, 384), new(270, 482), new(238, 458)))
                     brush.Body(far, color, 3.6f);
                 using (var near = Brush.Polygon(new(186, 354), new(148, 388), new(276, 486), new(312, 462)))
                     brush.Body(near, color.Lighter(0.08f), 3.6f);
+                brush.Canvas.Restore();
                 break;
             case 2:
                 // Knotted, with two ends.

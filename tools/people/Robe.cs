@@ -31,15 +31,23 @@ public sealed class Robe(Brush brush, Look look)
         brush.Inside(apron, () => Pattern(200, 310, 780, 1190, look.Trim.Lighter(0.35f).Fade(0.6f)));
     }
 
+    /// <summary>
+    /// Turns what follows, until the canvas is restored, so that the collar closes at the wearer's right: only barbarians and the dead wear
+    /// it the other way round.
+    /// </summary>
     /// <param name="isMirrored">It will be shown mirrored.</param>
+    public static void Close(Brush brush, bool isMirrored)
+    {
+        brush.Canvas.Save();
+        if (!isMirrored)
+            brush.Canvas.Scale(-1, 1, 252, 0);
+    }
+
     public void Torso(bool isMirrored)
     {
         using var body = Shape((96, 452), (180, 404), (250, 398), (322, 402), (398, 444), (392, 600), (368, 740), (250, 760), (134, 742), (112, 600));
         Cloth(body, look.Cloth, 96, 400, 410, 760);
-        brush.Canvas.Save();
-        // A robe closes at its wearer's right: only barbarians and the dead wear it the other way round.
-        if (!isMirrored)
-            brush.Canvas.Scale(-1, 1, 253, 0);
+        Close(brush, isMirrored);
         using var shirt = Brush.Polygon(new(202, 374), new(300, 372), new(262, 482));
         var isOpen = look.Has("敞衣");
         brush.Body(shirt, isOpen ? look.Skin.Darker(0.06f) : new SKColor(240, 232, 212), 2.8f, 0.25f);
