@@ -253,7 +253,7 @@ public sealed partial class MagicControl : Singleton<MagicControl>
         if (isAttack && enemy.m_generalInfo.CurHP == _healthOfLoneEnemy)
             BattleFightPanel_New.Shown?.ShowFloatTips($"{enemy.m_generalInfo.Name}闪过“{info.NAME}”");
         var fallen = _menBefore - War.rightSoliders.Count;
-        if (magic.Side == 1 && fallen > War.WorstMagic.Fallen)
+        if (isAttack && magic.Side == 1 && fallen > War.WorstMagic.Fallen)
             War.WorstMagic = (info.NAME, fallen);
     }
 
