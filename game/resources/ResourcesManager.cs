@@ -50,7 +50,10 @@ public sealed partial class ResourcesManager : Singleton<ResourcesManager>
     public SceneObject? LoadUIView(string name, SceneObject? parent)
     {
         if (FindTemplate(name) is not { } template)
+        {
+            Debugging.LogError("The view is not exist! name = " + name);
             return null;
+        }
         var view = template.Create(parent);
         view.LocalPosition = Vector3.Zero;
         view.LocalScale = Vector3.One;
