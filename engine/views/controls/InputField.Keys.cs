@@ -85,7 +85,7 @@ public sealed partial class InputField
             return;
         }
         Leave();
-        Tell(Entered, null, _content);
+        Confirm?.Press();
     }
 
     private TextLayout.Line LineOf(int index) =>

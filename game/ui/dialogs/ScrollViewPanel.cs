@@ -149,8 +149,6 @@ public partial class ScrollViewPanel : Component
             Choose(m_listNames[m_currentSelect]);
     }
 
-    protected override void OnCreated() => m_inputSearch.Entered += _ => OnButtonSearch(m_buttonSearch);
-
     protected override void OnStart()
     {
         m_buttonExample.SetActive(false);

@@ -54,6 +54,4 @@ public class TextInputPanel : Component
     public void OnButtonCancel(SceneObject go) => OnButtonCancel_Key();
 
     public void OnButtonCancel_Key() => DestroyView();
-
-    protected override void OnCreated() => m_inputField.Entered += _ => OnButtonOK(m_buttonOK);
 }
