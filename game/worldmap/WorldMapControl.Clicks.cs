@@ -109,6 +109,7 @@ public sealed partial class WorldMapControl
         var answer = SetTargetCityCallbackLua + SetTargetCityCallbackCSharp;
         SetTargetCityCallbackLua = SetTargetCityCallbackCSharp = null;
         answer?.Invoke(city);
+        SoundController.Instance.PlaySound("ACCEPT");
     }
 
     private void InitClick()
