@@ -84,9 +84,7 @@ public sealed partial class SelectTimesCS
         if (service.Length == 0)
             yield break;
         yield return AskService(service);
-        var place = m_buttonsRoot.Rect!.AnchoredPosition.Y;
         ShowRows(m_listPak.Count, ShowOneModItem);
-        Utility.ScrollTo(m_buttonsRoot, place);
     }
 
     private IEnumerator AskService(string service)
