@@ -70,6 +70,15 @@ public class ScrollViewMoveControlTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(8, 600)]
+    [InlineData(9, 725)]
+    public void A_list_scrolls_only_if_its_rows_do_not_fit(int count, float height)
+    {
+        Show(count);
+        Assert.Equal(height, _content.Rect!.Height);
+    }
+
     [Fact]
     public void A_new_list_starts_at_its_top_and_listens_once()
     {
