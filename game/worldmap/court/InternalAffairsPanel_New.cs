@@ -84,7 +84,9 @@ public sealed partial class InternalAffairsPanel_New : RealmPanel
     /// <summary>Views over the court change the king's figures. If an heir has followed him, the court opens anew when they have closed.</summary>
     protected override void Update()
     {
-        ShowTotals(King);
+        // Before a duel its generals' soldiers stand aside.
+        if (!WarControl.Instance.IsSolo)
+            ShowTotals(King);
         if (Game.CurrentKing == _king || WorldWaits.IsAny)
             return;
         DestroyView();
