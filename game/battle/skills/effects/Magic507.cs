@@ -26,7 +26,7 @@ public sealed class Magic507 : FieldMagic
     {
         for (var i = OfLevel(m_num); i > 0; i--)
         {
-            m_listFire.Add(Show(m_fireSequeue, Around(m_armyCenterPoint, 100, 100)));
+            m_listFire.Add(Appear(Show(m_fireSequeue, Around(m_armyCenterPoint, 100, 100))));
             yield return Wait.Seconds(Rng.Range(0.2f, 0.5f));
         }
         yield return Wait.Seconds(1);

@@ -50,10 +50,10 @@ public sealed class Magic554 : FieldMagic
             (m_angle, m_radius) = (Rng.Range(0, 360), Rng.Range(10, 50));
             (m_angleStep, m_radiusStep) = (Rng.Range(100, 300), Rng.Range(30, 80));
             var place = GetPoint();
-            m_wing2Object = Show(m_wingSequeue2, place);
+            m_wing2Object = Appear(Show(m_wingSequeue2, place));
             m_wing1Object = [.. Enumerable.Range(0, m_wingNum).Select(i =>
             {
-                var ring = Show(m_wingSequeue1, place with { Y = m_yOffset * (i + 1) });
+                var ring = Appear(Show(m_wingSequeue1, place with { Y = m_yOffset * (i + 1) }));
                 ring.LocalScale = new Vector3(m_wingScale + m_wingScaleStep * i);
                 return ring;
             })];

@@ -28,7 +28,7 @@ public sealed class Magic561 : FieldMagic
 
     private void CreateSwordUp(Vector3 place)
     {
-        var sword = Show(m_sequeueUp, place, isLoop: false);
+        var sword = Appear(Show(m_sequeueUp, place, isLoop: false));
         m_listSwordUp.Add(sword);
         var changeIndex = 0;
         var animation = sword.GetComponent<AnimationComponent>()!;

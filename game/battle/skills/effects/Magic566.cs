@@ -25,6 +25,7 @@ public sealed class Magic566 : FieldMagic
         _layers.Add(shadow);
         foreach (var sequeue in m_level == 1 ? [m_sequeue1, m_sequeue2, m_sequeue3] : new[] { m_sequeue1 })
             _layers.Add(Show(sequeue, m_armyCenterPoint with { Z = Depth }));
+        _layers.ForEach(layer => Appear(layer));
         After(3, UnInitialize);
     }
 

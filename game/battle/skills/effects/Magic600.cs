@@ -24,7 +24,7 @@ public sealed class Magic600 : FieldMagic
         m_state = 1;
         foreach (var offset in m_offset[..OfLevel(m_num)])
         {
-            var pillar = Show(m_sequeue, m_armyCenterPoint + offset);
+            var pillar = Appear(Show(m_sequeue, m_armyCenterPoint + offset));
             pillar.LocalScale = new Vector3(Size, 1.5f, Size);
             m_listObject.Add(pillar);
         }

@@ -22,7 +22,7 @@ public sealed class Magic607 : FieldMagic
     {
         m_state = Balls;
         for (var i = 0; i < Arms; i++)
-            m_listFireball.Add(ShowInFront(m_ballSequeue, PlaceOf(i, m_ballRadius)));
+            m_listFireball.Add(Appear(ShowInFront(m_ballSequeue, PlaceOf(i, m_ballRadius))));
     }
 
     private void CreateFireWall()
