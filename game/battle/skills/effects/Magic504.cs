@@ -51,7 +51,7 @@ public sealed class Magic504 : FieldMagic
             var column = Utility.AddMagicAnimationObject(bubbles, info?.Directory ?? "", info?.Wait ?? "", isLast);
             column.Object.LocalScale = new Vector3(1, 2, 1);
             if (isLast)
-                FadeAway(column.Object, 0.5f, bubbles.Destroy);
+                FadeAway(column.Object, 0.5f, () => Vanish(bubbles));
             else
                 column.SetOnFinish(() =>
                 {

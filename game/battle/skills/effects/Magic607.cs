@@ -77,7 +77,10 @@ public sealed class Magic607 : FieldMagic
     public override void UnInitialize()
     {
         foreach (var thing in (SceneObject?[])[m_fireWall, .. m_listFireball, .. m_listZhuzi, .. m_listEffect])
-            thing?.Destroy();
+        {
+            if (thing.Exists())
+                Vanish(thing);
+        }
         base.UnInitialize();
     }
 
