@@ -67,6 +67,7 @@ public sealed class Magic561 : FieldMagic
             var sword = Show(m_sequeueDown, place with { Y = Sky }, isLoop: false);
             sword.LocalScale = new Vector3(Rng.Range(0.3f, 0.6f));
             m_listSwordDown.Add(sword);
+            SoundController.Instance.PlaySound(MagicInfo.Sound);
             Fly(sword, place, () => OnDownOver(sword));
             yield return Wait.Seconds(0.1f);
         }

@@ -19,6 +19,7 @@ public sealed class Magic605 : FieldMagic
     {
         m_object = FaceEnemy(Show(m_sequeue[m_index], CasterPlace + new Vector3(Ahead * Forward, Height, 0), isLoop: false));
         m_object.GetComponent<SpriteRenderer>()!.SortingOrder = InFront;
+        SoundController.Instance.PlaySound(MagicInfo.Sound);
         After(0.5f, OnMagicOver);
     }
 

@@ -26,6 +26,9 @@ public sealed class Magic606 : FieldMagic
 
     private void CreateSwords()
     {
+        // Once in half a turn.
+        if (m_angleIndex % (m_num / 2) == 0)
+            SoundController.Instance.PlaySound(MagicInfo.Sound);
         DestroySwords();
         for (var i = 0; i < Swords; i++)
         {
