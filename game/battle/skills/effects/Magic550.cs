@@ -21,7 +21,7 @@ public sealed class Magic550 : FieldMagic
     {
         m_state = 1;
         foreach (var offset in m_offset[..OfLevel(m_num)])
-            m_listObjects.Add(FaceEnemy(Show(m_magicSequeue, CasterPlace - Ahead * offset)));
+            m_listObjects.Add(Appear(FaceEnemy(Show(m_magicSequeue, CasterPlace - Ahead * offset))));
     }
 
     protected override void Move()

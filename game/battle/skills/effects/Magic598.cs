@@ -22,7 +22,7 @@ public sealed class Magic598 : FieldMagic
     {
         m_state = 1;
         m_tartPosition = EnemyPlace + new Vector3(Ahead * m_xOffset, 0, 0);
-        m_waveObject = FaceEnemy(Show(m_sequeue1, CasterPlace + new Vector3(Ahead * m_waveOffset, 0, 0)));
+        m_waveObject = Appear(FaceEnemy(Show(m_sequeue1, CasterPlace + new Vector3(Ahead * m_waveOffset, 0, 0))));
         for (var i = 0; i < m_num; i++)
         {
             var body = Utility.AddMagicAnimationObject(Field, InfoOf(m_sequeue1)?.Directory ?? "", m_sequeue2, true).Object;
