@@ -65,12 +65,14 @@ public abstract class RollingMagic(int sequeue, int pairs, float m_step, int m_r
         thing.LocalPosition -= new Vector3(0, 0, speed * Clock.Delta);
         DrawForward(thing);
         var place = thing.LocalPosition;
-        if (place.Z >= LastDepth)
+        if (place.Z < LastDepth)
         {
-            if (!Hit(place, m_region))
-                return true;
-            OnBreak(place);
+            Vanish(thing);
+            return false;
         }
+        if (!Hit(place, m_region))
+            return true;
+        OnBreak(place);
         thing.Destroy();
         return false;
     }
