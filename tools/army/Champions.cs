@@ -118,6 +118,7 @@ public static class Champions
             "金盔" => new SKColor(222, 172, 74),
             "红缨盔" => new SKColor(196, 186, 150),
             "铁盔" or "兽盔" => look.Metal,
+            "斗笠" => new SKColor(200, 162, 96),
             _ => People.Hats.Dye(look),
         },
     };

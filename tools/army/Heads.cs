@@ -146,9 +146,10 @@ internal static partial class Heads
     {
         Hair(b, look);
         using var hat = Brush.Curve(true, Brush.P(-2, 26), Brush.P(14, 8), Brush.P(29, -4), Brush.P(45, 8), Brush.P(60, 26), Brush.P(29, 21));
-        b.Body(hat, look.Metal, 2.4f);
+        var straw = look.HatColor ?? look.Metal;
+        b.Body(hat, straw, 2.4f);
         for (var i = 0; i < 5; i++)
-            b.Stroke(look.Metal.Darker(0.4f), 1.5f, Brush.P(29, -1), Brush.P(18 + i * 5.5f, 12), Brush.P(4 + i * 12.5f, 23));
+            b.Stroke(straw.Darker(0.4f), 1.5f, Brush.P(29, -1), Brush.P(18 + i * 5.5f, 12), Brush.P(4 + i * 12.5f, 23));
     }
 
     private static void LongHair(Brush b, SKColor hair)
