@@ -148,6 +148,10 @@ internal static partial class Heads
         using var hat = Brush.Curve(true, Brush.P(-2, 26), Brush.P(14, 8), Brush.P(29, -4), Brush.P(45, 8), Brush.P(60, 26), Brush.P(29, 21));
         var straw = look.HatColor ?? look.Metal;
         b.Body(hat, straw, 2.4f);
+        // In a throng the bodies are hidden, and hats alone show who is who.
+        using var top = Brush.Curve(true, Brush.P(12, 10), Brush.P(29, -4), Brush.P(47, 10), Brush.P(29, 8));
+        if (look.HatColor is null)
+            b.Body(top, look.Cloth.Lighter(0.12f), 2);
         for (var i = 0; i < 5; i++)
             b.Stroke(straw.Darker(0.4f), 1.5f, Brush.P(29, -1), Brush.P(18 + i * 5.5f, 12), Brush.P(4 + i * 12.5f, 23));
     }

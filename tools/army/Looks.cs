@@ -17,7 +17,7 @@ public static class Looks
         (new("guard", Palette.LacquerDark, Palette.Bronze, Headgear.Helmet) { Beard = "络腮", IsFierce = true }, Palette.Indigo),
         (new("scout", Palette.LacquerLight, Palette.WoodLight, Headgear.Band) { IsFierce = true }, Palette.Azurite),
         (new("maiden", Rose, Palette.Steel, Headgear.WomanHelmet), new SKColor(96, 110, 178)),
-        (new("rattan", Palette.LacquerDark, Rattan, Headgear.RattanHat) { Skin = new SKColor(186, 130, 92), IsFierce = true }, Palette.Indigo),
+        (new("rattan", Palette.Lacquer, Rattan, Headgear.RattanHat) { Skin = new SKColor(186, 130, 92), IsFierce = true }, Palette.Azurite),
         (new("sailor", Palette.Lacquer, Palette.WoodLight, Headgear.Band) { Skin = new SKColor(204, 150, 108) }, Palette.Azurite.Lighter(0.15f)),
         (new("rider", Palette.Lacquer, Palette.Iron, Headgear.Plumed) { Beard = "八字须" }, Palette.Azurite),
     ];
