@@ -20,8 +20,13 @@ public sealed partial class Hats
         brush.Body(band, color.Darker(0.22f), 3.2f);
         if (tail)
         {
-            using var loop = head.Shape((150, 150), (118, 118), (96, 138), (120, 162), (92, 190), (112, 208), (148, 176));
-            brush.Body(loop, color, 3.4f);
+            // Two ends hang from the knot, broader below.
+            using (var far = head.Shape((150, 168), (118, 170), (84, 196), (72, 222), (104, 226), (132, 200), (152, 190)))
+                brush.Body(far, color.Darker(0.12f), 3.4f);
+            using (var near = head.Shape((152, 176), (130, 196), (112, 238), (108, 272), (138, 264), (150, 230), (160, 196)))
+                brush.Body(near, color, 3.4f);
+            using var knot = head.Shape((140, 164), (160, 166), (162, 190), (142, 192), (132, 178));
+            brush.Body(knot, color.Lighter(0.06f), 3.4f);
         }
         if (look.Hat == "绿巾")
         {
