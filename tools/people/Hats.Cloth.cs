@@ -51,7 +51,7 @@ public sealed partial class Hats
                     brush.Stroke(color.Darker(0.5f), 5, new SKPoint(206, y + 10), new SKPoint(250, y), new SKPoint(292, y + 6));
                 BrowCloth(color);
                 foreach (var drift in new[] { 0f, 12f })
-                    brush.Stroke(color.Darker(0.12f), 15, new SKPoint(158, 196), new SKPoint(116 + drift, 226), new SKPoint(100 + drift * 2, 300));
+                    brush.Stroke(color.Darker(0.12f), 15, head.P(158, 196), head.P(116 + drift, 226), head.P(100 + drift * 2, 300));
                 break;
             case 2:
                 Scarf(color, false);
