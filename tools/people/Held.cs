@@ -89,7 +89,7 @@ public sealed partial class Held(Brush brush, Look look)
         var pole = look.IsCharging ? null : Pole;
         if (OnShoulder is not null)
         {
-            Shouldered(390, 740);
+            Shouldered(280, 740);
             Arm(new(98, 500), new(40, 640), new(130, 744));
             Arm(new(398, 500), new(474, 650), new(360, 646));
             return;
