@@ -196,6 +196,5 @@ internal sealed partial class Raised
         _weapons.Bar(0, -120, 54, 8, new SKColor(150, 96, 58));
         using var head = Brush.Oval(0, -134, 24, 27);
         brush.Body(head, new SKColor(190, 44, 36), 3.6f);
-        brush.Stroke(new SKColor(200, 50, 40), 12, new SKPoint(0, 46), new SKPoint(-16, 70), new SKPoint(-10, 104));
     }
 }
