@@ -152,6 +152,7 @@ public sealed partial class Hats
 
     private void Bones()
     {
+        head.Line(new SKColor(92, 58, 40), 9, (150, 208), (250, 156), (346, 204));
         for (var i = 0; i < 7; i++)
         {
             var x = 170 + i * 27;
