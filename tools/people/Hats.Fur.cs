@@ -57,10 +57,10 @@ public sealed partial class Hats
     {
         hair.Sides();
         var fur = Pelt(look);
-        for (var i = 0; i < 120; i++)
+        for (var i = 0; i < 200; i++)
         {
-            float t = brush.Random(0, 1), x = 136 - MathF.Sin(t * MathF.PI) * 26, y = 170 + t * 220;
-            brush.Strand(t > 0.82f ? Palette.Snow : Palette.Mix(fur.Darker(0.4f), fur.Lighter(0.4f), brush.Random(0, 1)), 9, head.P(x + brush.Random(-16, 16), y - 20), head.P(x + brush.Random(-20, 20), y), head.P(x, y + 20), head.P(x + brush.Random(-12, 12), y + 44));
+            float t = brush.Random(0, 1), x = 136 - MathF.Sin(t * MathF.PI) * 26, y = 170 + t * 220, half = 6 + MathF.Sin(t * t * MathF.PI) * 22;
+            brush.Strand(t > 0.82f ? Palette.Snow : Palette.Mix(fur.Darker(0.4f), fur.Lighter(0.4f), brush.Random(0, 1)), 9, head.P(x + brush.Random(-half, half), y - 20), head.P(x + brush.Random(-half, half), y), head.P(x, y + 20), head.P(x + brush.Random(-half, half) * 0.6f, y + 44));
         }
         using var top = head.Shape((134, 206), (138, 140), (176, 84), (250, 62), (322, 82), (358, 140), (362, 202), (314, 188), (256, 182), (196, 196));
         brush.Body(top, fur, 3.8f, 0.6f);
