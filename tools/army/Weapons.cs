@@ -43,7 +43,10 @@ internal static class Weapons
     private static Picture Halberd() => ArmyParts.Part(44, 190, 28, 120, b =>
     {
         Shaft(b, 28, 30, 186, 4.6f);
-        Blade(b, Brush.P(25, 24), Brush.P(8, 18), Brush.P(3, 34), Brush.P(8, 52), Brush.P(25, 44));
+        foreach (var y in new[] { 27f, 41f })
+            b.Stroke(Palette.Iron.Darker(0.3f), 7, Brush.P(9, y), Brush.P(18, y), Brush.P(28, y));
+        using var moon = Brush.Curve(true, Brush.P(18, 6), Brush.P(18, 6), Brush.P(6, 18), Brush.P(3, 34), Brush.P(6, 50), Brush.P(18, 62), Brush.P(18, 62), Brush.P(13, 46), Brush.P(12, 34), Brush.P(13, 22));
+        b.Body(moon, Palette.Steel, 2, 0.4f);
         Blade(b, Brush.P(28, 2), Brush.P(33, 16), Brush.P(30, 32), Brush.P(26, 32), Brush.P(23, 16));
     });
 
