@@ -54,9 +54,10 @@ internal static class Weapons
     private static Picture Crescent() => ArmyParts.Part(52, 210, 32, 136, b =>
     {
         Shaft(b, 32, 60, 206, 5);
-        using var blade = Brush.Curve(true, Brush.P(33, 62), Brush.P(34, 34), Brush.P(26, 10), Brush.P(6, 2), Brush.P(4, 26), Brush.P(12, 50), Brush.P(27, 64));
+        // The points of the blade and of the spur on its back are sharp.
+        using var blade = Brush.Curve(true, Brush.P(35, 62), Brush.P(33, 44), Brush.P(45, 33), Brush.P(45, 33), Brush.P(35, 30), Brush.P(36, 14), Brush.P(44, 2), Brush.P(44, 2), Brush.P(20, 6), Brush.P(6, 24), Brush.P(9, 46), Brush.P(26, 63));
         b.Body(blade, Palette.Steel, 2.4f, 0.4f);
-        b.Stroke(Palette.Malachite, 4, Brush.P(30, 58), Brush.P(27, 36), Brush.P(16, 16));
+        b.Stroke(Palette.Malachite, 4, Brush.P(30, 58), Brush.P(24, 38), Brush.P(29, 18));
         using var collar = Brush.Curve(true, Brush.P(24, 60), Brush.P(40, 60), Brush.P(38, 72), Brush.P(26, 72));
         b.Body(collar, Palette.Bronze, 2);
     });
