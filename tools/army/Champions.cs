@@ -130,7 +130,7 @@ public static class Champions
         "金盔" => Headgear.Winged,
         "兽盔" => Headgear.Beast,
         "红缨盔" => Headgear.Plumed,
-        "紫金冠" => Headgear.Pheasant,
+        "紫金冠" => look.Has("雉尾") ? Headgear.Pheasant : Headgear.Crown,
         "绿巾" or "黄巾" or "赤帻" or "白巾" or "风帽" => Headgear.Scarf,
         "纶巾" or "进贤冠" or "武冠" => Headgear.OfficialHat,
         "通天冠" => Headgear.HighCap,
