@@ -108,6 +108,7 @@ public static class Champions
         BeardColor = look.BeardColor,
         Skin = look.Skin,
         Profile = look.Nose switch { 1 => 3, 2 => 1, 3 => 2, _ => 0 },
+        IsWoman = look.IsWoman,
         IsFierce = look.Mood == Mood.Rage,
         HasPatch = look.Has("独眼"),
         HasScar = look.Has("刀疤", "伤痕"),

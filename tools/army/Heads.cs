@@ -13,7 +13,7 @@ internal static partial class Heads
         b.Canvas.Save();
         b.Canvas.Translate(JointX - 30, JointY - 54);
         b.Canvas.Scale(1.14f, 1.14f, 30, 54);
-        var isWoman = look.Head is Headgear.WomanHelmet or Headgear.WomanHair;
+        var isWoman = look.IsWoman || look.Head is Headgear.WomanHelmet or Headgear.WomanHair;
         if (isWoman || look.Head is Headgear.LooseHair)
             LongHair(b, look.Hair);
         Faces.Paint(b, look, isWoman);

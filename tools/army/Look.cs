@@ -26,6 +26,9 @@ public sealed record Look(string Name, SKColor Cloth, SKColor Metal, Headgear He
     /// <summary>0 hooked with a straight chin, 1 thick with a heavy jaw, 2 short and turned up, 3 long over a chin that juts out.</summary>
     public int Profile { get; init; }
 
+    /// <summary>A woman's face, and her hair down her back.</summary>
+    public bool IsWoman { get; init; }
+
     /// <summary>Shouts, with his brows drawn down.</summary>
     public bool IsFierce { get; init; }
 
