@@ -113,9 +113,9 @@ public sealed partial class Armour
             case 1:
                 // The robe under the armour, crossed as every robe is.
                 Robe.Close(brush, isMirrored);
-                using (var far = Brush.Polygon(new(318, 352), new(352, 384), new(270, 482), new(238, 458)))
+                using (var far = Brush.Polygon(new(304, 358), new(340, 412), new(270, 482), new(238, 458)))
                     brush.Body(far, color, 3.6f);
-                using (var near = Brush.Polygon(new(186, 354), new(148, 388), new(276, 486), new(312, 462)))
+                using (var near = Brush.Polygon(new(200, 358), new(164, 414), new(276, 486), new(312, 462)))
                     brush.Body(near, color.Lighter(0.08f), 3.6f);
                 brush.Canvas.Restore();
                 break;
