@@ -75,7 +75,7 @@ public sealed partial class Hats
     {
         using var near = head.Shape((138, 196), (196, 190), (204, 240), (200, 300), (172, 330), (140, 300), (132, 246));
         brush.Body(near, look.Cloth.Darker(0.3f), 3.6f);
-        using var far = head.Shape((336, 190), (358, 194), (364, 250), (354, 300), (338, 286));
+        using var far = head.Shape((336, 190), (358, 194), (364, 250), (354, 300), (338, 286), (326, 234));
         brush.Body(far, look.Cloth.Darker(0.45f), 3.2f);
         for (var i = 0; i < 70; i++)
         {

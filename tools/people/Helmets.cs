@@ -173,7 +173,7 @@ public sealed partial class Helmets(Brush brush, Look look, Head head, Hair hair
     /// <summary>Neck guards at both sides.</summary>
     private void Flaps(SKColor color)
     {
-        using var far = head.Shape((334, 196), (354, 202), (362, 262), (352, 306), (336, 296), (334, 240));
+        using var far = head.Shape((334, 196), (354, 202), (362, 262), (352, 306), (336, 296), (325, 234));
         brush.Body(far, color.Darker(0.25f), 3.2f);
         using var near = head.Shape((140, 212), (200, 196), (208, 232), (200, 284), (204, 334), (172, 350), (134, 326), (132, 260));
         brush.Body(near, color, 3.6f, 0.55f);
