@@ -189,10 +189,15 @@ public static class Figure
             }
             else
             {
+                // The flaps of a fur cap lie over a beard.
+                var isFur = look.Hat == "皮帽";
+                if (isFur)
+                    hair.Beard();
                 new Hats(brush, look, head, hair).Paint();
                 if (look.Has("大耳"))
                     head.LongEar();
-                hair.Beard();
+                if (!isFur)
+                    hair.Beard();
             }
             if (look.Has("耳环"))
                 Mantle.Earring(brush, head);
