@@ -49,7 +49,7 @@ public sealed partial class Hats
         using var top = head.Shape((150, 186), (158, 116), (196, 66), (222, 8), (196, -8), (248, -14), (282, 30), (312, 84), (340, 128), (346, 178), (256, 160));
         brush.Body(top, felt, 3.8f, 0.6f);
         head.Line(felt.Darker(0.5f), 5, (234, -4), (238, 60), (220, 160));
-        head.Line(look.Trim, 12, (170, 120), (248, 96), (334, 126));
+        brush.Inside(top, () => head.Line(look.Trim, 14, (80, 142), (248, 92), (420, 150)));
     }
 
     /// <summary>A whole fox: its brush hangs down beside the ear.</summary>
