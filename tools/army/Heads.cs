@@ -138,8 +138,12 @@ internal static partial class Heads
         b.Body(cap, look.HatColor ?? look.Cloth, 2.2f);
         using var rim = Brush.Curve(true, Brush.P(7, 22), Brush.P(14, 14), Brush.P(30, 12), Brush.P(46, 15), Brush.P(53, 26), Brush.P(50, 45), Brush.P(40, 42), Brush.P(37, 27), Brush.P(22, 24), Brush.P(10, 30));
         b.Body(rim, fur, 2.4f);
-        for (var i = 0; i < 9; i++)
-            b.Stroke(fur.Darker(0.45f), 1.8f, Brush.P(11 + i * 4.4f, 18), Brush.P(10.5f + i * 4.6f, 22), Brush.P(11.5f + i * 4.6f, 26));
+        // Tufts in no order: in rows they would look like knitted wool.
+        for (var i = 0; i < 34; i++)
+        {
+            var (x, y) = i < 22 ? (10 + i * 1.8f, b.Random(17, 23)) : (b.Random(41, 49), b.Random(26, 41));
+            b.Stroke(i % 2 == 0 ? fur.Darker(0.35f) : fur.Lighter(0.35f), 2, Brush.P(x, y - 2), Brush.P(x - 1, y), Brush.P(x - 1 + b.Random(-2, 2), y + 3));
+        }
     }
 
     private static void RattanHat(Brush b, Look look)
