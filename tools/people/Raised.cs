@@ -75,7 +75,8 @@ internal sealed partial class Raised(Brush brush, Look look)
                 Book();
                 break;
             case "笏板":
-                _weapons.Part(new SKColor(238, 228, 200), new(-17, 30), new(-22, -120), new(0, -146), new(22, -120), new(17, 30));
+                _weapons.Part(new SKColor(238, 228, 200), new(-22, 30), new(-30, -150), new(-22, -166), new(22, -166), new(30, -150), new(22, 30));
+                brush.Stroke(new SKColor(178, 158, 122), 4, new SKPoint(20, -150), new SKPoint(17, -80), new SKPoint(14, 10));
                 break;
             case "持笔":
                 Scaled(0.86f, () => _weapons.WritingBrush(0, -130));
