@@ -228,11 +228,15 @@ public sealed partial class Weapons(Brush brush)
 
     public void Shell(float x, float y)
     {
-        using var shell = Brush.Oval(x, y - 16, 66, 46);
-        brush.Body(shell, new SKColor(146, 108, 62), 3.8f);
-        for (var i = -2; i <= 2; i++)
-            brush.Stroke(Palette.Ink.Fade(0.7f), 4, new SKPoint(x + i * 22, y - 54), new SKPoint(x + i * 26, y - 14), new SKPoint(x + i * 20, y + 24));
-        brush.Stroke(Palette.Ink.Fade(0.7f), 4, new SKPoint(x - 62, y - 16), new SKPoint(x, y - 12), new SKPoint(x + 62, y - 16));
+        SKColor horn = new(146, 108, 62);
+        using var shell = Brush.Oval(x, y - 34, 58, 72);
+        brush.Body(shell, horn, 3.8f);
+        // Plates along the back, and seams from them to the rim.
+        foreach (var at in new[] { y - 76, y - 34, y + 8 })
+        {
+            brush.Inside(shell, () => brush.Stroke(Palette.Ink.Fade(0.7f), 5, new SKPoint(x - 90, at * 1.2f - y * 0.2f + 7), new SKPoint(x, at), new SKPoint(x + 90, at * 1.2f - y * 0.2f + 7)));
+            Part(horn.Lighter(0.2f), new(x - 26, at), new(x - 14, at - 20), new(x + 14, at - 20), new(x + 26, at), new(x + 14, at + 20), new(x - 14, at + 20));
+        }
     }
 
     public void Lute(float x, float y) => Turned(x, y, -38, () =>
