@@ -223,12 +223,18 @@ internal sealed class LadyHair(Brush brush, Look look, Head head)
 
     public static void TwoBuns(Brush brush, Look look)
     {
-        foreach (var (x, r) in new[] { (186f, 34f), (312f, 29f) })
+        // Coiled, and with ribbons: smooth balls would look like a mouse's ears.
+        foreach (var (x, side, r) in new[] { (172f, -1, 34f), (328f, 1, 29f) })
         {
-            using var bun = Brush.Oval(x, 96, r, r * 0.9f);
+            foreach (var drift in new[] { 4f, 20f })
+                brush.Stroke(look.Trim.Lighter(0.1f), 11, new SKPoint(x, 140), new SKPoint(x + side * (r + drift * 0.5f), 176), new SKPoint(x + side * (r - 8 + drift), 240));
+            using var bun = Brush.Oval(x, 118, r, r * 1.08f);
             brush.Body(bun, look.Hair);
-            using var tie = Brush.Oval(x + (250 - x) * 0.3f, 116, r * 0.62f, 8);
-            brush.Body(tie, look.Trim.Lighter(0.1f), 2.6f);
+            foreach (var turn in new[] { 0.72f, 0.38f })
+            {
+                using var coil = Brush.Oval(x - side * r * (1 - turn) * 0.3f, 118 + r * (1 - turn) * 0.35f, r * turn, r * turn);
+                brush.Outline(coil, 2.6f, look.Hair.Lighter(0.28f));
+            }
         }
     }
 
