@@ -206,7 +206,7 @@ public sealed class Hair(Brush brush, Look look, Head head)
         for (var i = 0; i < 40; i++)
         {
             var t = i / 39f;
-            brush.Strand(Shade(look.BeardColor), 3, head.P(197 + t * 9, 262), head.P(196 + t * 10, 290), head.P(204 + t * 8, 262 + length * 0.7f), head.P(208 + t * 4, 262 + length * brush.Random(0.85f, 1.1f)));
+            brush.Strand(Shade(look.BeardColor), 3, head.P(192 + t * 12, 218), head.P(196 + t * 10, 270), head.P(204 + t * 8, 262 + length * 0.7f), head.P(208 + t * 4, 262 + length * brush.Random(0.85f, 1.1f)));
         }
     }
 }
