@@ -56,16 +56,16 @@ public static class ItemIcons
             var light = unique ? Palette.BronzeLight.Fade(0.34f) : level >= 15 ? Palette.Azurite.Fade(0.34f) : Palette.PaperDark.Fade(0.55f);
             using var glow = Brush.Oval(200, 200, 130, 130);
             brush.Soft(glow, light, 50);
-            if (!Arms(brush, kind, number, unique, level))
+            if (!Arms(brush, kind, number, name, unique, level))
                 new Treasures(brush).Paint(kind, number, name);
         });
     }
 
     /// <summary>Weapons and horses; false for other things.</summary>
-    private static bool Arms(Brush brush, string kind, int number, bool unique, int level)
+    private static bool Arms(Brush brush, string kind, int number, string name, bool unique, int level)
     {
         var weapons = new Weapons(brush) { Form = number };
-        var blade = unique ? Tint(number) : level >= 15 ? _steel.Lighter(0.4f) : level >= 6 ? _steel : _steel.Darker(0.2f);
+        var blade = unique ? Tint(number, name) : level >= 15 ? _steel.Lighter(0.4f) : level >= 6 ? _steel : _steel.Darker(0.2f);
         weapons.Forge(blade, unique || level >= 8 ? _gold : new SKColor(150, 116, 74));
         switch (kind)
         {
@@ -139,14 +139,22 @@ public static class ItemIcons
         return true;
     }
 
-    private static SKColor Tint(int number) => (number % 6) switch
+    /// <summary>A famous weapon has the colour in its name, or else one by its number.</summary>
+    private static SKColor Tint(int number, string name) => name.FirstOrDefault("金火白绿".Contains) switch
     {
-        0 => new(226, 214, 176),
-        1 => new(150, 206, 196),
-        2 => new(214, 222, 232),
-        3 => new(246, 214, 160),
-        4 => new(176, 206, 240),
-        _ => new(166, 222, 170),
+        '金' => new(246, 200, 104),
+        '火' => new(240, 134, 88),
+        '白' => new(214, 222, 232),
+        '绿' => new(166, 222, 170),
+        _ => (number % 6) switch
+        {
+            0 => new(226, 214, 176),
+            1 => new(150, 206, 196),
+            2 => new(214, 222, 232),
+            3 => new(246, 214, 160),
+            4 => new(176, 206, 240),
+            _ => new(166, 222, 170),
+        },
     };
 
     private static void Slanted(Brush brush, float x, float y, float angle, float scale, Action paint)
