@@ -130,7 +130,8 @@ public static class ItemIcons
                 brush.Canvas.Translate(22, 34);
                 brush.Canvas.Scale(0.88f);
                 var (coat, mane) = _horses.GetValueOrDefault(number, _horses[1]);
-                new Horse(brush, coat, mane) { Marks = number }.Paint(number >= 10 ? 0.1f * number : null, number >= 10 ? Palette.Lacquer : number >= 5 ? Palette.Indigo : null);
+                // Two famous horses have no hair of another colour.
+                new Horse(brush, coat, mane) { Marks = number is 10 or 15 ? 0 : number }.Paint(number >= 10 ? 0.1f * number : null, number >= 10 ? Palette.Lacquer : number >= 5 ? Palette.Indigo : null);
                 brush.Canvas.Restore();
                 break;
             default:
