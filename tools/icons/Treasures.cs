@@ -345,11 +345,20 @@ public sealed class Treasures(Brush brush)
     {
         foreach (var (y, color) in new[] { (262f, Palette.Indigo.Lighter(0.15f)), (198f, Palette.LacquerLight), (134f, Palette.Ochre.Lighter(0.1f)) })
         {
-            Plate(color, 78, y, 322, y + 62);
-            for (var i = 0; i < 6; i++)
+            using var outline = new SKPathBuilder();
+            outline.AddRoundRect(new SKRoundRect(new SKRect(76, y, 322, y + 62), 16, 31));
+            using var bolt = outline.Detach();
+            brush.Body(bolt, color, 5, 0.35f);
+            for (var i = 0; i < 5; i++)
             {
                 using var ring = Brush.Oval(112 + i * 35, y + 31, 11, 11);
                 brush.Outline(ring, 4, color.Lighter(0.6f));
+            }
+            // The end of the roll.
+            foreach (var size in new[] { 1, 0.6f, 0.2f })
+            {
+                using var winding = Brush.Oval(306, y + 31, 18 * size, 31 * size);
+                brush.Body(winding, color.Lighter(0.2f), 4, 0.2f);
             }
         }
     }
