@@ -131,7 +131,7 @@ public sealed partial class Buildings(Brush brush)
             });
             return;
         }
-        brush.Stroke(tiles.Darker(0.4f), 9, new SKPoint(x - half * 0.6f, y - height - 3), new SKPoint(x, y - height), new SKPoint(x + half * 0.6f, y - height - 3));
+        brush.Stroke(tiles.Darker(0.4f), 9, new SKPoint(x - half * 0.5f, y - height - 3), new SKPoint(x, y - height), new SKPoint(x + half * 0.5f, y - height - 3));
         brush.Stroke(Palette.Bronze, 6, new SKPoint(x - half * 1.22f, y - 9), new SKPoint(x, y + 5), new SKPoint(x + half * 1.22f, y - 9));
     }
 }
