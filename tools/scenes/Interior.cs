@@ -215,6 +215,12 @@ public abstract class Interior
         }
     }
 
+    protected void Vessel(float x, float foot)
+    {
+        using var vessel = Brush.Curve(true, new(x - 6, foot), new(x - 14, foot - 16), new(x - 5, foot - 32), new(x - 7, foot - 40), new(x + 7, foot - 40), new(x + 5, foot - 32), new(x + 14, foot - 16), new(x + 6, foot));
+        _brush.Body(vessel, _brush.Random(2) == 0 ? Palette.Jade : new SKColor(150, 108, 62), 1.8f, 0.6f);
+    }
+
     /// <summary>A red lantern that hangs from the beams.</summary>
     protected void PaintLantern(SKPoint at, float unit)
     {

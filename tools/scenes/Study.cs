@@ -133,12 +133,6 @@ public sealed class Study(SKCanvas canvas) : Interior(canvas)
         return width + 6;
     }
 
-    private void Vessel(float x, float foot)
-    {
-        using var vessel = Brush.Curve(true, new(x - 6, foot), new(x - 14, foot - 16), new(x - 5, foot - 32), new(x - 7, foot - 40), new(x + 7, foot - 40), new(x + 5, foot - 32), new(x + 14, foot - 16), new(x + 6, foot));
-        _brush.Body(vessel, _brush.Random(2) == 0 ? Palette.Jade : new SKColor(150, 108, 62), 1.8f, 0.6f);
-    }
-
     protected override void PaintInside()
     {
         using (var shade = Face(At(-Half - 0.3f, Floor, Far), At(Half + 0.3f, Floor, Far), At(Half + 0.4f, Floor, Near - 0.3f), At(-Half - 0.4f, Floor, Near - 0.3f)))
