@@ -121,12 +121,10 @@ public static partial class Places
         foreach (var (x, y, s, veil) in new[] { (700f, 316f, 0.3f, 0.72f), (470f, 324f, 0.36f, 0.62f), (860f, 352f, 0.5f, 0.45f), (250f, 366f, 0.62f, 0.3f), (590f, 424f, 1f, 0f) })
         {
             SKColor Seen(SKColor color) => Palette.Mix(color, mist, veil);
-            using var hull = Brush.Curve(true, new(x - 190 * s, y - 30 * s), new(x - 130 * s, y + 8 * s), new(x + 130 * s, y + 8 * s), new(x + 206 * s, y - 40 * s), new(x + 150 * s, y + 44 * s), new(x - 130 * s, y + 44 * s));
-            brush.Body(hull, Seen(new SKColor(88, 56, 44)), 0);
             for (var i = -4; i <= 4; i++)
             {
                 // Sheaves along the side, stuck full of arrows.
-                using var sheaf = Brush.Curve(true, new(x + (i * 30 - 15) * s, y + 4 * s), new(x + (i * 30 - 12) * s, y - 46 * s), new(x + i * 30 * s, y - 70 * s), new(x + (i * 30 + 12) * s, y - 46 * s), new(x + (i * 30 + 15) * s, y + 4 * s));
+                using var sheaf = Brush.Curve(true, new(x + (i * 30 - 15) * s, y + 24 * s), new(x + (i * 30 - 12) * s, y - 46 * s), new(x + i * 30 * s, y - 70 * s), new(x + (i * 30 + 12) * s, y - 46 * s), new(x + (i * 30 + 15) * s, y + 24 * s));
                 brush.Body(sheaf, Seen(straw), 0);
                 for (var k = 0; k < 5; k++)
                 {
@@ -134,6 +132,8 @@ public static partial class Places
                     brush.Stroke(Seen(_ink), Math.Max(1, 3 * s), new SKPoint(ax, ay), new SKPoint(ax - 16 * s, ay - 10 * s), new SKPoint(ax - 34 * s, ay - 22 * s));
                 }
             }
+            using var hull = Brush.Curve(true, new(x - 190 * s, y - 30 * s), new(x - 130 * s, y + 8 * s), new(x + 130 * s, y + 8 * s), new(x + 206 * s, y - 40 * s), new(x + 150 * s, y + 44 * s), new(x - 130 * s, y + 44 * s));
+            brush.Body(hull, Seen(new SKColor(88, 56, 44)), 0);
         }
         for (var i = 0; i < 16; i++)
         {
