@@ -154,6 +154,7 @@ public static partial class Places
         buildings.Hall(475, -185, 150, 140, 1, _tiles);
         buildings.Hall(0, -230, 260, 155, 2, _tiles);
         buildings.Wall(-825, 825, 240);
+        buildings.Gate(0, 130);
         canvas.Restore();
         var shore = new SKColor(150, 92, 78);
         using (var water = Brush.Curve(true, new(-60, 520), new(-60, 392), new(240, 398), new(520, 390), new(800, 398), new(1020, 392), new(1020, 520)))
@@ -162,11 +163,6 @@ public static partial class Places
         {
             float t = MathF.Sqrt(brush.Random(0, 1)), x = brush.Random(-30, Width), y = 396 + t * 84, length = 16 + t * 70;
             brush.Stroke(new SKColor(248, 190, 140).Fade(brush.Random(0.12f, 0.5f)), 1 + t * 2.6f, new SKPoint(x, y), new SKPoint(x + length / 2, y - 3), new SKPoint(x + length, y));
-        }
-        for (var i = 0; i < 9; i++)
-        {
-            float x = brush.Random(40, 920), y = brush.Random(420, 466);
-            brush.Stroke(_ink, 7, new SKPoint(x, y), new SKPoint(x + 26, y - 3), new SKPoint(x + brush.Random(44, 80), y + 2));
         }
         new Silhouettes(canvas, 28).Birds(130, 90, 7, 5, _ink);
     });
