@@ -178,13 +178,19 @@ public static partial class Places
         {
             canvas.SaveLayer(faded);
             Hall(canvas, 640, 410, 0.3f, 1, new SKColor(104, 88, 70));
+            foreach (var (x, w, h) in new[] { (180f, 190f, 62f), (440f, 120f, 44f), (800f, 170f, 70f) })
+            {
+                using var ruin = Brush.Polygon(new(x - w / 2, 430), new(x - w / 2, 430 - h * 0.8f), new(x - w * 0.44f, 430 - h), new(x - w * 0.33f, 430 - h * 0.94f), new(x - w * 0.26f, 430 - h * 0.56f), new(x - w * 0.15f, 430 - h * 0.66f),
+                    new(x - w * 0.04f, 430 - h * 0.34f), new(x + w * 0.09f, 430 - h * 0.46f), new(x + w * 0.2f, 430 - h * 0.16f), new(x + w * 0.38f, 430 - h * 0.26f), new(x + w / 2, 430));
+                brush.Inside(ruin, () =>
+                {
+                    canvas.Translate(x, 430);
+                    canvas.Scale(0.4f);
+                    new Buildings(brush).Wall(-w * 1.3f, w * 1.3f, h * 2.6f);
+                });
+                brush.Outline(ruin, 2.4f);
+            }
             canvas.Restore();
-        }
-        foreach (var (x, w, h) in new[] { (180f, 190f, 62f), (440f, 120f, 44f), (800f, 170f, 70f) })
-        {
-            using var ruin = Brush.Polygon(new(x - w / 2, 430), new(x - w / 2, 430 - h * 0.8f), new(x - w * 0.44f, 430 - h), new(x - w * 0.33f, 430 - h * 0.94f), new(x - w * 0.26f, 430 - h * 0.56f), new(x - w * 0.15f, 430 - h * 0.66f),
-                new(x - w * 0.04f, 430 - h * 0.34f), new(x + w * 0.09f, 430 - h * 0.46f), new(x + w * 0.2f, 430 - h * 0.16f), new(x + w * 0.38f, 430 - h * 0.26f), new(x + w / 2, 430));
-            brush.Fill(ruin, SKShader.CreateLinearGradient(new SKPoint(0, 430 - h), new SKPoint(0, 430), [new SKColor(84, 70, 60), new SKColor(104, 88, 74)], SKShaderTileMode.Clamp));
         }
         foreach (var (x, y, s) in new[] { (92f, 458f, 240f), (890f, 448f, 190f), (540f, 420f, 110f) })
         {
