@@ -22,13 +22,13 @@ public static class Signs
         ("IconLock", "M14 27 V21 A18 18 0 0 1 50 21 V27 H56 V59 H8 V27 Z M23 27 H41 V21 A9 9 0 0 0 23 21 Z M28 36 V50 H36 V36 Z"),
         ("IconHammer", "M6 10 H42 L58 20 L42 28 H37 V59 H26 V28 H6 Z"),
         ("IconMap", "M5 14 L22 7 L42 14 L59 7 V50 L42 57 L22 50 L5 57 Z M20.5 15 V43 H24 V15 Z M40 21 V49 H43.5 V21 Z"),
-        ("IconFan", "M28 60 L29 44 Q6 38 6 17 Q12 10 17 14 Q18 4 26 6 Q32 0 38 6 Q46 4 47 14 Q52 10 58 17 Q58 38 35 44 L36 60 Z M31 12 V36 H33 V12 Z M20 18 L26 37 L28 36 L22 17 Z M44 18 L38 37 L36 36 L42 17 Z"),
     ];
 
     public static IEnumerable<(string Name, Func<Picture> Paint)> All =>
     [
         .. _signs.Select(s => (s.Name, (Func<Picture>)(() => Sign(s.Path)))),
         ("IconGear", () => Sign(Gear())),
+        ("IconFan", () => Sign(Fan())),
     ];
 
     private static Picture Sign(string path) => Picture.Paint(64, 64, canvas =>
@@ -54,5 +54,18 @@ public static class Signs
             path += FormattableString.Invariant($"{32 + cos * r:0.0} {32 + sin * r:0.0} L");
         }
         return path[..^1] + "Z M32 23 A9 9 0 1 1 31.9 23 Z";
+    }
+
+    /// <summary>Five feathers over a handle.</summary>
+    private static string Fan()
+    {
+        var path = "M29 43 H35 V61 H29 Z";
+        for (var i = -2; i <= 2; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.4f);
+            string At(float side, float up) => FormattableString.Invariant($"{32 + cos * side + sin * up:0.0} {46 - cos * up + sin * side:0.0} ");
+            path += $"M{At(0, 6)}Q{At(-7, 22)}{At(-5, 31)}Q{At(-3, 37)}{At(0, 38)}Q{At(3, 37)}{At(5, 31)}Q{At(7, 22)}{At(0, 6)}Z";
+        }
+        return path;
     }
 }
