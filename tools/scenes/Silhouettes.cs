@@ -233,6 +233,7 @@ public sealed class Silhouettes(SKCanvas canvas, int seed)
         }
         var tilt = _brush.Random(-60, 24);
         _brush.Stroke(color, 11, new SKPoint(170, 160), new SKPoint(150 + tilt * 0.5f, 0), new SKPoint(130 + tilt, -170));
+        _brush.Stroke(color, 30, new SKPoint(206, 56), new SKPoint(172, 134), new SKPoint(154 + tilt * 0.3f, 92));
         canvas.Restore();
         return new SKPoint(x + (90 - tilt) * size * 0.0042f, y - 550 * size * 0.0042f);
     }
