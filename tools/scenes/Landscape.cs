@@ -91,13 +91,21 @@ public sealed class Landscape(int width, int height)
         // Edges run a little, as ink does on paper.
         var (skyX, skyY) = (x, y);
         x = Math.Clamp(x + (Noise.Smooth(x / 9, y / 9, 14) - 0.5f) * 5, 0, width - 1);
-        for (var i = Ridges.Length - 1; i >= 0; i--)
+        var column = Math.Min((int)(x * Fineness), (int)(width * Fineness) - 2);
+        return Seen(Ridges.Length - 1);
+
+        Rgb Seen(int nearest)
         {
-            var below = y - crests[i][(int)(x * Fineness)];
-            if (below >= 0)
-                return Rock(Ridges[i], x, y, below);
+            for (var i = nearest; i >= 0; i--)
+            {
+                float crest = crests[i][column], slope = crests[i][column + 1] - crest, below = y - crest - slope * (x * Fineness - column);
+                // A pixel on the crest shows a little of what lies behind.
+                var share = below / (1 / Fineness + MathF.Abs(slope)) + 0.5f;
+                if (share > 0)
+                    return share >= 1 ? Rock(Ridges[i], x, y, below) : Seen(i - 1).To(Rock(Ridges[i], x, y, 0), share);
+            }
+            return Sky(skyX, skyY);
         }
-        return Sky(skyX, skyY);
     }
 
     private Rgb Sky(float x, float y)
