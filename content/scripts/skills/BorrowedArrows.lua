@@ -72,6 +72,8 @@ function M.Update()
             MagicControl.Instance:OnMagicOver(magic)
             return
         end
+        -- 还在响的声音不会重来.
+        SoundController.Instance:PlaySound(LuaDataManager.Magic:GetInfoByName(magic).Sound)
     end
     if phase < framesOfVolley then
         Shoot()
