@@ -105,8 +105,10 @@ public static partial class Battlefields
                     new SKPoint(x, y), new SKPoint(x + length / 2, y + (Top(x + length / 2) - Top(x)) - 2), new SKPoint(x + length, y + Top(x + length) - Top(x)));
             }
         });
+        if (land.Growth == Growth.River)
+            return;
         using var line = Crest(width, Top);
-        brush.Outline(line, 1.2f + nearness * 0.3f, color.Darker(0.45f).Fade(land.Growth == Growth.River ? 0.75f : 0.3f));
+        brush.Outline(line, 1.2f + nearness * 0.3f, color.Darker(0.45f).Fade(0.3f));
     });
 
     /// <summary>Light falls on the slopes that turn to the left, and mist gathers between them.</summary>
