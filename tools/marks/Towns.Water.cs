@@ -38,8 +38,8 @@ public sealed partial class Towns
     /// <summary>A wall on the rock that crouches by the river like a tiger.</summary>
     private void StoneCity()
     {
-        _buildings.Hall(30, -136, 74, 52, 2, _tiles);
-        _buildings.Hall(-70, -116, 46, 44, 1, _green);
+        _buildings.Hall(0, -136, 74, 52, 2, _tiles);
+        _buildings.Hall(-94, -116, 42, 44, 1, _green);
         WallBehind(84, -136, 146, 46);
         using (var rock = Brush.Curve(true, new(-186, 6), new(-176, -50), new(-130, -96), new(-40, -86), new(40, -96), new(140, -92), new(180, -44), new(188, 6)))
             brush.Body(rock, _rock, 6, 0.5f);
