@@ -169,8 +169,8 @@ public sealed partial class Helmets
         brush.Body(cap, leather, 3.8f, 0.6f);
         head.Line(leather.Darker(0.55f), 4, (216, 90), (236, 126), (244, 164));
         head.Line(leather.Darker(0.55f), 4, (154, 140), (190, 150), (206, 184));
-        for (var i = 0; i < 6; i++)
-            head.Line(leather.Lighter(0.5f), 3, (226 + i * 3, 100 + i * 10), (232 + i * 3, 102 + i * 10), (238 + i * 3, 100 + i * 10));
+        using var hem = head.Shape((204, 182), (256, 166), (314, 176), (348, 200), (345, 176), (314, 158), (256, 147), (200, 162));
+        brush.Body(hem, cord, 3.2f);
         using var crest = Brush.Curve(true, head.P(176, 96), head.P(158, 52), head.P(180, 34), head.P(214, 44), head.P(222, 92));
         brush.Body(crest, leather.Lighter(0.06f), 3.6f);
         head.Line(cord, 9, (170, 86), (196, 94), (226, 88));
