@@ -138,14 +138,20 @@ internal sealed partial class Raised(Brush brush, Look look)
     private void Slips()
     {
         var bamboo = look.Variant(2, 121) == 0 ? new SKColor(206, 170, 100) : new SKColor(178, 150, 92);
+        // Without writing they would look like the pipes of a flute.
         for (var i = 4; i >= 0; i--)
-            _weapons.Part(bamboo.Lighter(0.1f), new(-6 + i * 11, -128 + i * 2), new(6 + i * 11, -126 + i * 2), new(6 + i * 11, 10), new(-6 + i * 11, 8));
+        {
+            var x = 2 + i * 14;
+            _weapons.Part(bamboo.Lighter(0.3f), new(x - 8, -128), new(x + 8, -128), new(x + 8, 10), new(x - 8, 10));
+            for (var y = -114; y < 0; y += 14)
+                Lettering.Scribble(brush, x, y, 12, Palette.Ink.Fade(0.85f));
+        }
         using var roll = Brush.Curve(true, new(-44, -126), new(-22, -138), new(0, -126), new(2, -60), new(0, 22), new(-22, 30), new(-44, 22), new(-46, -60));
         brush.Body(roll, bamboo, 3.4f, 0.6f);
         for (var i = 0; i < 4; i++)
             brush.Stroke(Palette.Ink.Fade(0.55f), 2.6f, new SKPoint(-36 + i * 10, -130), new SKPoint(-36 + i * 10, -50), new SKPoint(-36 + i * 10, 24));
         foreach (var y in new[] { -100f, -44f })
-            brush.Stroke(new SKColor(164, 42, 34), 7, new SKPoint(-48, y), new SKPoint(-20, y + 5), new SKPoint(50, y + 2));
+            brush.Stroke(new SKColor(164, 42, 34), 7, new SKPoint(-48, y), new SKPoint(-20, y + 5), new SKPoint(66, y + 2));
     }
 
     private void Map()
