@@ -73,7 +73,7 @@ public static class ItemIcons
                 Slanted(brush, 200, 212, 45, 1.36f, () => weapons.Blade(number, 0));
                 break;
             case "blade" when number is 2 or 5 or 7 or 9 or 10 or 14 or 15:
-                Slanted(brush, 204, 196, 40, 1.24f, () => weapons.Pole(number == 7 ? "青龙刀" : "大刀", -16, number % 2 == 1));
+                Slanted(brush, 226, 176, 40, 1.05f, () => weapons.Pole(number == 7 ? "青龙刀" : "大刀", -16, number % 2 == 1));
                 break;
             case "blade":
                 var bend = number == 3 ? 46 : 16;
