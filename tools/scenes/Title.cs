@@ -56,7 +56,7 @@ public static class Title
             var near = new Silhouettes(canvas, 13);
             // The button of the title lies between the two columns, with air around it.
             SKColor man = new(20, 13, 18), flag = new(150, 34, 28);
-            foreach (var (x, size) in new[] { (418f, 50f), (524f, 56f), (632f, 48f), (1292f, 54f), (1508f, 50f) })
+            foreach (var (x, size) in new[] { (418f, 50f), (524f, 50f), (632f, 48f), (1292f, 54f), (1508f, 50f) })
                 near.Banner(x, ridges[4].Crest(x) + 4, size, man, flag.Darker(x % 3 * 0.12f));
             near.March(x => ridges[4].Crest(x), 262, 660, 46, man, SKColors.Transparent);
             near.March(x => ridges[4].Crest(x), 1240, 1560, 46, man, SKColors.Transparent);
