@@ -48,6 +48,7 @@ public static class SkillIcons
         ("guard", "卫", Palette.Malachite), ("surrender", "降", Palette.Plum), ("run", "走", Palette.Indigo), ("seal", "封", Palette.Plum), ("duel", "斗", Palette.Lacquer),
         ("fate", "命", Palette.Indigo), ("oath", "盟", Palette.Lacquer), ("recruit", "募", Palette.Malachite), ("river", "水", Palette.Azurite), ("break", "破", Palette.Lacquer),
         ("poison", "毒", Palette.Malachite), ("mist", "雾", Palette.Azurite), ("sword", "剑", Palette.Lacquer), ("rise", "奋", Palette.Lacquer), ("eye", "察", Palette.Indigo),
+        ("soothe", "抚", Palette.Malachite), ("breath", "息", Palette.Malachite),
     }.Select(p => (p.Name, (Func<Picture>)(() => Seal(p.Sign, p.Color))));
 
     private static Picture Seal(string sign, SKColor color) => Tile.Paint(color.Darker(0.5f), sign[0], brush =>
