@@ -60,9 +60,9 @@ public static partial class Places
             Light.Night => (new SKColor(14, 18, 36), new SKColor(32, 42, 66), new SKColor(78, 84, 104), new SKColor(44, 54, 76), new SKColor(12, 14, 24), new SKColor(70, 78, 100)),
             _ => (new SKColor(128, 142, 160), new SKColor(190, 198, 206), new SKColor(228, 230, 230), new SKColor(168, 178, 190), new SKColor(108, 118, 132), new SKColor(236, 238, 238)),
         };
-        var white = light == Light.Winter ? 0.85f : 0.22f;
+        var (white, shine) = light == Light.Winter ? (0.85f, new SKColor(236, 242, 248)) : (0.22f, new SKColor(255, 243, 212));
         Ridge Range(float foot, float height, float width, float share, int seed) => new(foot, height * (steep ? 1.35f : 1), width * (steep ? 0.62f : 1), steep ? 2.4f : 1.5f,
-            Palette.Mix(far, near, share), Palette.Mix(far, near, share).Lighter(white + (1 - share) * 0.1f), mist, seed)
+            Palette.Mix(far, near, share), Palette.Mix(Palette.Mix(far, near, share), shine, white + (1 - share) * 0.1f), mist, seed)
         { Relief = 0.3f + share * 0.7f, Depth = 90 + share * 150 };
         return new Landscape(Width, Height)
         {
