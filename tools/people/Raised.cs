@@ -46,7 +46,7 @@ internal sealed partial class Raised(Brush brush, Look look)
             brush.Body(cuff, look.Trim, 3.2f);
         }
         _weapons.Turned(HandX, HandY - 18, 7, Thing);
-        if (look.Raised is not "铁盾")
+        if (look.Raised is not ("铁盾" or "红日"))
             new Hand(brush, look).Grip(HandX, HandY);
     }
 
