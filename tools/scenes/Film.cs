@@ -65,8 +65,9 @@ public static class Film
         using var seal = new SKPaint { IsAntialias = true, Color = _red };
         canvas.DrawRoundRect(x + 800, y - 76, 84, 84, 10, 10, seal);
         using var small = new SKFont(face, 36);
-        canvas.DrawText("逐鹿", x + 842, y - 41, SKTextAlign.Center, small, paint);
-        canvas.DrawText("中原", x + 842, y - 3, SKTextAlign.Center, small, paint);
+        // Seals are read in columns, from the right.
+        canvas.DrawText("中逐", x + 842, y - 41, SKTextAlign.Center, small, paint);
+        canvas.DrawText("原鹿", x + 842, y - 3, SKTextAlign.Center, small, paint);
     }
 
     /// <summary>A fleet on the great river.</summary>
