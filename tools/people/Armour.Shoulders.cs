@@ -120,8 +120,8 @@ public sealed partial class Armour
                 brush.Canvas.Restore();
                 break;
             case 2:
-                // Knotted, with two ends.
-                foreach (var (x, foot) in new[] { (236f, 0f), (282f, -14f) })
+                // Knotted, with two ends, which would hang from joined hands like a tongue.
+                foreach (var (x, foot) in HasJoinedHands ? [] : new[] { (236f, 0f), (282f, -14f) })
                 {
                     using var end = Brush.Curve(true, new(250, 440), new(272, 440), new(x + 26, 520 + foot), new(x, 548 + foot), new(x - 14, 510 + foot));
                     brush.Body(end, color.Darker(0.08f), 3.6f);

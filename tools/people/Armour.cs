@@ -8,6 +8,8 @@ public sealed partial class Armour(Brush brush, Look look)
 {
     private readonly SKColor _edge = look.Armour is "金甲" ? new SKColor(132, 40, 32) : look.Armour is "皮甲" or "藤甲" ? new SKColor(84, 54, 38) : new SKColor(206, 158, 74);
 
+    public bool HasJoinedHands { get; init; }
+
     private static SKPath Shape(params ReadOnlySpan<(float X, float Y)> points)
     {
         var mapped = new SKPoint[points.Length];

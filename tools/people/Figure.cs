@@ -121,7 +121,7 @@ public static class Figure
         var helmets = new Helmets(brush, look, head, hair);
         var held = new Held(brush, look);
         var isArmoured = look.Armour is not null;
-        var armour = new Armour(brush, look);
+        var armour = new Armour(brush, look) { HasJoinedHands = held.HasJoinedHands };
         var robe = new Robe(brush, look);
 
         void Body()

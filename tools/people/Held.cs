@@ -45,6 +45,9 @@ public sealed partial class Held(Brush brush, Look look)
         });
     }
 
+    /// <summary>True for a warrior who greets with fist and palm.</summary>
+    public bool HasJoinedHands => Pole is null && look.Gesture == "作揖";
+
     public void OnBack()
     {
         Shouldered(-200, 430);
@@ -94,7 +97,7 @@ public sealed partial class Held(Brush brush, Look look)
             Arm(new(398, 500), new(474, 650), new(360, 646));
             return;
         }
-        if (pole is null && look.Gesture == "作揖")
+        if (HasJoinedHands)
         {
             // Fist and palm.
             Arm(new(98, 500), new(52, 640), new(222, 468));
