@@ -171,7 +171,7 @@ public static class Figure
             if (!isRaised)
                 robe.Sleeve(1);
             robe.Sleeve(-1);
-            if (!isRaised && look.Staff is null)
+            if (!isRaised && look.Staff is null && look.Gesture is null)
                 robe.Hands();
         }
         new Mantle(brush, look).Paint();
@@ -202,6 +202,13 @@ public static class Figure
             if (look.Has("耳环"))
                 Mantle.Earring(brush, head);
         });
+        // Hands that greet lie before a long beard.
+        if (!isArmoured && look.Gesture == "作揖")
+        {
+            Body();
+            robe.Hands();
+            canvas.Restore();
+        }
         held.InFront();
     }
 

@@ -129,8 +129,8 @@ public sealed class Look
     public float Lean => IsChild ? 0 : Own(80, -3.6f, 3.6f);
     /// <summary>How steeply his shoulders fall to one side.</summary>
     public float Slope => IsChild ? 0 : Own(82, -0.1f, 0.1f) * (IsWoman ? 0.6f : 1);
-    /// <summary>The gesture of his empty hands: 作揖 a greeting before his chest, 捋须 stroking his beard, or null.</summary>
-    public string? Gesture => Raised is not null || Kind is "帝" || IsWoman || IsChild || IsCharging || Has("缚绳", "木枷", "古琴", "抱琴") || Staff is not null ? null
+    /// <summary>The gesture of his empty hands: 作揖 a greeting before his chest, 捋须 stroking his beard, or null. A fur collar would cover greeting hands.</summary>
+    public string? Gesture => Raised is not null || Kind is "帝" || IsWoman || IsChild || IsCharging || Has("缚绳", "木枷", "古琴", "抱琴", "狼领", "虎领") || Staff is not null ? null
         : Armour is null && Variant(2, 83) == 0 && Beard is "三绺须" or "长髯" or "山羊须" ? "捋须" : Variant(5, 84) < 2 ? "作揖" : null;
     public float Fierce { get; }
     public float Tilt { get; }
