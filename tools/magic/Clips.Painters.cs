@@ -204,7 +204,8 @@ public static partial class Clips
     private static void CrossbowBolt(Elements e, int frame)
     {
         Wake(e, 280 - frame * 30, 9);
-        e.Brush.Stroke(_wood, 11, new SKPoint(-70, 0), new SKPoint(-20, 0), new SKPoint(44, 0));
+        using var shaft = Brush.Polygon(new(-80, -4), new(56, -4), new(56, 4), new(-80, 4));
+        e.Brush.Body(shaft, _wood, 2.4f);
         using var head = Brush.Polygon(new(-118, 0), new(-70, -15), new(-78, 0), new(-70, 15));
         e.Brush.Body(head, Palette.Steel, 3);
         foreach (var side in new[] { -1, 1 })
