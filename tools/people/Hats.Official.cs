@@ -164,7 +164,6 @@ public sealed partial class Hats
     {
         hair.Sides();
         hair.Cap(170);
-        brush.Stroke(new SKColor(120, 166, 140), 10, new SKPoint(136, 126), new SKPoint(250, 118), new SKPoint(362, 100));
         using var tower = head.Shape((176, 160), (166, 92), (150, 30), (190, 12), (262, 14), (298, 44), (318, 110), (324, 166), (252, 150));
         brush.Body(tower, new SKColor(46, 36, 42), 3.8f);
         for (var i = 0; i < 5; i++)
