@@ -200,7 +200,7 @@ public static class ItemIcons
                 break;
             default:
                 if (number is 4 or 5)
-                    Slanted(brush, 206, 176, 42, 1.5f, () => weapons.Pole("铁锤", 0, number == 5));
+                    Slanted(brush, 262, 114, 42, 1.5f, () => weapons.Pole("铁锤", 0, number == 5));
                 else
                     Slanted(brush, 368, 14, 42, 1.1f, () => weapons.Pole(number == 1 ? "铁棒" : "铁鞭", 0, false));
                 break;
