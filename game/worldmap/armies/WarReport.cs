@@ -168,7 +168,8 @@ internal sealed class WarReport
 
     private static List<GeneralInfo> People(List<string> names) => [.. names.Select(State.GetGeneralInfo).OfType<GeneralInfo>()];
 
-    private static int Men(List<GeneralInfo> generals) => generals.Sum(general => general.SoldierNum);
+    /// <summary>The men whom these generals can still lead: those of a captive are lost to his king.</summary>
+    private static int Men(List<GeneralInfo> generals) => generals.Where(general => general.Prisoner.Length == 0).Sum(general => general.SoldierNum);
 
     private static string Names(int text, List<GeneralInfo> people) => people.Count == 0 ? "" : "\n" + Wording.Of(text, Player, "", Join(people));
 
