@@ -39,7 +39,7 @@ public sealed class RecordHeadInfo
         return new RecordHeadInfo
         {
             SelectKing = Utility.GetGeneralShortName(king.Name),
-            KingFace = game.DataManager.Generals[king.Name]?.Face ?? "",
+            KingFace = Utility.FaceOf(king.Name),
             CitiesNum = king.Citys.Count,
             GeneralsNum = king.Generals.Count,
             HistoryTime = game.CurrentYear.ToString(),
